@@ -11,6 +11,7 @@ sealed class DeafLine : IServerLine
 
     public event Action? Beat { add { } remove { } }
     public event Action<bool>? OpenChanged { add { } remove { } }
+    public event Action<Answer>? Renewed { add { } remove { } }
     public event Action? Lost { add { } remove { } }
     public event Action<Notice>? Noticed { add { } remove { } }
 

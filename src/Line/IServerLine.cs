@@ -21,6 +21,11 @@ public interface IServerLine : IAsyncDisposable
     /// <summary>Begins a session, which is renewed by itself from then on.</summary>
     void SignIn(SignIn request, Action<Answer> onAnswer);
 
+    /// <summary>
+    /// Raised with its welcome when a session has been renewed, before any answer in it: the server may stand on an older copy by now.
+    /// </summary>
+    event Action<Answer>? Renewed;
+
     /// <summary>Forgets the session.</summary>
     void SignOut();
 

@@ -15,6 +15,7 @@ public sealed partial class ServerLine
     Answer? refusal;
 
     public string? ProfileId => session?.ProfileId;
+    public event Action<Answer>? Renewed;
 
     public void SignIn(SignIn request, Action<Answer> onAnswer)
     {
@@ -27,7 +28,7 @@ public sealed partial class ServerLine
         }), answer =>
         {
             if (begun is not null && order < entered && begun.ProfileId != ProfileId)
-                answer = AccountLeft(); // the player has chosen another one since he asked for this
+                answer = Answer.OfAccountLeft(); // the player has chosen another one since he asked for this
             else if (begun is not null)
                 Enter(request, begun, order);
             onAnswer(answer);
@@ -110,10 +111,18 @@ public sealed partial class ServerLine
             }
             lock (gate)
             {
-                if (session == ended && begun.ProfileId == ended.ProfileId)
-                    session = begun;
-                return session == ended ? null : session;
+                if (session != ended)
+                    return session;
+                if (begun.ProfileId != ended.ProfileId)
+                    return null;
+                session = begun;
             }
+            settings.Post(() =>
+            {
+                if (session == begun) // or the owner has signed in since, and knows more
+                    Renewed?.Invoke(answer);
+            });
+            return begun;
         }
         finally
         {

@@ -61,8 +61,6 @@ public sealed partial class ServerLine : IServerLine
         return await sender.Send(name, request, id, renewed.SessionToken, search, closing.Token);
     }
 
-    static Answer AccountLeft() => Answer.Refused(403, Reason.AccountLeft, "Another account is open by now.");
-
     /// <summary>Hands the answer to the owner. It is due until he has dealt with it. A closed line is silent.</summary>
     /// <param name="account">Whom it is for; none for whoever is there.</param>
     async Task Deliver(Task<Answer> coming, Action<Answer> onAnswer, string? account = null)
@@ -85,7 +83,7 @@ public sealed partial class ServerLine : IServerLine
         settings.Post(() =>
         {
             if (account is not null && account != ProfileId)
-                answer = AccountLeft();
+                answer = Answer.OfAccountLeft();
             try
             {
                 onAnswer(answer);

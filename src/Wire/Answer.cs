@@ -28,6 +28,9 @@ public readonly record struct Answer(int Status, int Reason, string Text)
         ["status"] = status, ["reason_code"] = reason, ["status_message"] = message,
     }));
 
+    /// <summary>For whoever has changed to another account since he asked.</summary>
+    public static Answer OfAccountLeft() => Refused(403, Wire.Reason.AccountLeft, "Another account is open by now.");
+
     /// <summary>What a good answer carries, read as this form.</summary>
     public T Read<T>()
     {

@@ -62,6 +62,7 @@ sealed class BadRelay
         public bool IsOpen => true;
 
         public event Action<bool>? OpenChanged { add { } remove { } }
+        public event Action<Answer>? Renewed { add { } remove { } }
         public event Action? Lost { add { } remove { } }
         public event Action<Notice>? Noticed;
         public event Action? Beat;

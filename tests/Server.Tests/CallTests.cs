@@ -48,11 +48,14 @@ public sealed class CallTests : ServerTest
     {
         var line = await SignIn();
         var player = line.Line.ProfileId;
+        var renewals = new List<string?>();
+        line.Line.Renewed += welcome => renewals.Add(welcome.Read<Session>().ProfileId);
         Clock.Move(TimeSpan.FromDays(1));
         var answers = await Task.WhenAll(Enumerable.Range(0, 5).Select(_ => line.Call("trial/Give", fiveGold)));
         Assert.All(answers, static answer => Assert.True(answer.IsGood, answer.Text));
         Assert.Equal(25, answers.Max(static answer => answer.Read<Give.Answer>().Currencies["Gold"]));
         Assert.Equal(player, line.Line.ProfileId);
+        Assert.Equal([player], renewals);
     }
 
     [Fact]

@@ -146,6 +146,7 @@ public sealed class MadeUpServer(List<Record> friends) : BAASManager
         public bool IsOpen { get; set; } = true;
         public event Action? Beat { add { } remove { } }
         public event Action<bool>? OpenChanged { add { } remove { } }
+        public event Action<Answer>? Renewed { add { } remove { } }
         public event Action? Lost { add { } remove { } }
         public event Action<Notice>? Noticed { add { } remove { } }
 

@@ -61,7 +61,7 @@ public static class CustomPortraits
         statistics.Read("tokenChangeCustomPortrait", static count => CountTokenPortraitChange = QVHelper.SafeIntCast(count));
         statistics.Read("disableCustomImage", static value =>
         {
-            DisableImageUpload |= QVHelper.SafeIntCast(value) > 0;
+            DisableImageUpload = QVHelper.SafeIntCast(value) > 0;
             if (DisableImageUpload && Profile.Instance.ActiveAvatar?.AvatarType == AvatarType.CustomPortrait)
                 new Avatar().Wear();
         });

@@ -1,3 +1,5 @@
+using Quarvel.Corvane.Customization;
+
 namespace Quarvel.Corvane.Tests.Backend;
 
 /// <summary>Answers that come when more is known than they tell, or when another account is open.</summary>
@@ -45,8 +47,21 @@ public sealed class LateAnswerTests : GameTest
         server.Tell("""{"response":{"recordVersion":3,"currencyMap":{"Gold":{"balance":2}}}}""");
         Step();
         Assert.Equal(2, GoldCurrency.Amount);
+    }
 
-        void Ask() => BAASManager.Instance.ClaimEventTickets(static () => { }, HearError);
+    [Fact]
+    public void A_session_that_the_line_has_renewed_tells_how_the_player_stands_from_now_on()
+    {
+        Ask();
+        server.Tell("""{"response":{"recordVersion":9,"statistics":{"disableCustomImage":1},"currencyMap":{"Gold":{"balance":9}}}}""");
+        Step();
+        Assert.True(CustomPortraits.DisableImageUpload);
+        server.Renew("""{"profileId":"p1","recordVersion":2,"statistics":{"disableCustomImage":0},"currency":{"Gold":{"balance":1}}}""");
+        Assert.Equal((1, false), (GoldCurrency.Amount, CustomPortraits.DisableImageUpload));
+        Ask();
+        server.Tell("""{"response":{"recordVersion":3,"currencyMap":{"Gold":{"balance":2}}}}""");
+        Step();
+        Assert.Equal(2, GoldCurrency.Amount);
     }
 
     /// <summary>Each new identity is answered like a login.</summary>
@@ -111,6 +126,8 @@ public sealed class LateAnswerTests : GameTest
         server.Tell($$"""{"profileId":"{{account}}"}""");
         Step(3);
     }
+
+    void Ask() => BAASManager.Instance.ClaimEventTickets(static () => { }, HearError);
 
     void HearError(ErrorDetails error) => heard.Add(ErrorWindow.GetRawErrorMessage(error));
 }

@@ -27,8 +27,12 @@ sealed class PlayedServer : IServerLine
     public event Action? Beat { add { } remove { } }
     /// <summary>The test raises it, when the line finds a server again.</summary>
     public event Action<bool>? OpenChanged;
+    public event Action<Answer>? Renewed;
     public event Action? Lost { add { } remove { } }
     public event Action<Notice>? Noticed;
+
+    /// <summary>The session has ended, and the line has begun another one with this welcome.</summary>
+    public void Renew(string welcome) => Renewed?.Invoke(Answer.OfService(welcome, DateTimeOffset.UnixEpoch));
 
     public void FindAgain() => OpenChanged?.Invoke(true);
 
@@ -52,7 +56,7 @@ sealed class PlayedServer : IServerLine
     public Record Reply(Answer answer)
     {
         var (game, request, onAnswer, _, account) = waiting.Dequeue();
-        game.Post(() => onAnswer(account is null || account == ProfileId ? answer : Answer.Refused(403, Reason.AccountLeft, "")));
+        game.Post(() => onAnswer(account is null || account == ProfileId ? answer : Answer.OfAccountLeft()));
         return Json.AsRecord(Json.Read(request));
     }
 

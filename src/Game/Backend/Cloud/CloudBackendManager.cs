@@ -28,6 +28,7 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
         base.Created();
         RemoteConfigManager.Applied += BePatient;
         line.OpenChanged += ComeBack;
+        line.Renewed += TakeUpRenewal;
         BackendRTTManager.OnMessageReceived += MessageServiceManager.Take;
         BackendRTTManager.OnInboxReceived += MessageServiceManager.Take;
         BackendRTTManager.OnDataChanged += TakeUpChange;
@@ -39,6 +40,7 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
     {
         RemoteConfigManager.Applied -= BePatient;
         line.OpenChanged -= ComeBack;
+        line.Renewed -= TakeUpRenewal;
         BackendRTTManager.OnMessageReceived -= MessageServiceManager.Take;
         BackendRTTManager.OnInboxReceived -= MessageServiceManager.Take;
         BackendRTTManager.OnDataChanged -= TakeUpChange;
@@ -53,6 +55,13 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
         if (isOpen && wasIn && !IsConnected)
             Reconnect(static () => { }, static _ => { });
     }
+
+    /// <summary>Nobody has asked for it, so it only says how the player stands.</summary>
+    void TakeUpRenewal(Answer answer) => Take(answer, static told => told, welcome =>
+    {
+        Answers.Standing.Compare(welcome, Answers.Standing.Newest);
+        Answers.Standing.Read(welcome);
+    }, static _ => { });
 
     void BePatient()
     {
@@ -114,7 +123,7 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
         if (account == Account.BaasId)
             line.Call(name, request, onAnswer, id);
         else
-            onAnswer(Answer.Refused(403, Reason.AccountLeft, "Another account is open by now."));
+            onAnswer(Answer.OfAccountLeft());
     });
 
     /// <summary>What a script or a service has told. The server's clock comes with it.</summary>
