@@ -59,7 +59,8 @@ public sealed partial class MatchTests
     [Fact]
     public async Task Ratings_stand_on_their_boards_and_fall_with_weeks_without_matches()
     {
-        using var folder = Rule("\"BattleRatedGameSettings\":{\"RequiredQualificationGames\":1,\"LeaderboardSeasonId\":\"autumn\"}");
+        const string settings = "\"BattleRatedGameSettings\":{\"RequiredQualificationGames\":1,\"LeaderboardSeasonId\":\"autumn\"";
+        using var folder = Rule(settings + "}");
         folder.Write("payouts", File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Content", "payouts.json")));
         Clock.Move(new DateTimeOffset(2027, 2, 10, 12, 0, 0, TimeSpan.Zero) - Clock.GetUtcNow());
         var anonymous = AnonymousId.New();
@@ -80,6 +81,13 @@ public sealed partial class MatchTests
         Assert.Equal((null, 0), await AskForWeek());
         await ida.DisposeAsync();
 
+        // Nobody can play for two weeks, which costs nothing: neither him who looks in meanwhile, nor on the board.
+        folder.Write("constants", $"{{\"gDisableBattleRatedGames\":true,{settings}}}}}");
+        Clock.Move(TimeSpan.FromDays(7));
+        Assert.Null((await Return()).LoweredRating);
+        Clock.Move(TimeSpan.FromDays(7));
+        folder.Write("constants", $"{{{settings},\"ClosedWeeks\":[\"2027-02-17\",\"2027-02-24\"]}}}}");
+
         // A week in which he has played enough costs nothing, the next one a tier: on the board before he comes back.
         Assert.Equal((rating, 1), await Read("autumn"));
         Clock.Move(TimeSpan.FromDays(7));
@@ -87,7 +95,7 @@ public sealed partial class MatchTests
         Assert.Equal((475, null), ((await Return()).LoweredRating, (await Return()).LoweredRating));
 
         // The season ends: gold for the first, and all begin anew.
-        Clock.Move(TimeSpan.FromDays(60));
+        Clock.Move(TimeSpan.FromDays(46));
         Assert.Equal((true, 400), ((await Return()).IsSeasonNew, (await Return()).Statistics["battleRating"]));
         var told = (await line.Call(new GetGeneralParameters("x", 0, "1", [], [], []))).Read<GetGeneralParameters.Answer>();
         var season = new RecordReader(told.ChampionshipResults!).Part("seasonBr").Part("tournament");

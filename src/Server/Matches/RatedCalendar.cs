@@ -32,12 +32,14 @@ readonly struct RatedCalendar(ContentFiles content)
             foreach (var counter in new[] { Ranked, Rated }.Where(record.Statistics.ContainsKey))
                 record.Statistics[counter] = 0;
         }
+        if (new RatedEvent(content).IsSwitchedOff)
+            record.RatedWeek = week; // he cannot play, so he has missed nothing
         var season = HasSeason ? Competition.OfSeason(now).VersionId : 0;
         if (record.Season != season)
             BeginSeason(record, season, MatchRules.Of(content).Rating.First);
         else if (record.Statistics.TryGetValue(Rating, out var rating))
         {
-            var lower = RatedWeeks.FindRating((int)rating, record.RatedWeek ?? week - 1, week);
+            var lower = RatedWeeks.FindRating((int)rating, record.RatedWeek ?? week - 1, week, RatedWeeks.FindClosed(content));
             if (lower < rating)
                 (record.Statistics[Rating], record.LoweredRating) = (lower, lower);
         }

@@ -11,10 +11,13 @@ readonly struct RatedEvent(ContentFiles content)
     RecordReader Constants => new(content.Read<Record>("constants"));
     RecordReader Settings => Constants.Part("BattleRatedGameSettings");
 
+    /// <summary>Whether a person has closed them until further notice.</summary>
+    public bool IsSwitchedOff => Constants.Bool("gDisableBattleRatedGames", false);
+
     public bool IsOpen(DateTimeOffset now)
     {
         var today = (int)now.UtcDateTime.DayOfWeek;
-        return !Constants.Bool("gDisableBattleRatedGames", false) && today >= Settings.Int("MINDayOfWeek", 0) && today <= Settings.Int("MAXDayOfWeek", 6);
+        return !IsSwitchedOff && today >= Settings.Int("MINDayOfWeek", 0) && today <= Settings.Int("MAXDayOfWeek", 6);
     }
 
     /// <summary>Gives whoever may play his tickets of the day; none when he has had them.</summary>
