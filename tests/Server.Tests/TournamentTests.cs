@@ -155,20 +155,23 @@ public class TournamentTests : ServerTest
     public async Task Victories_come_along_when_one_account_takes_in_another()
     {
         var (home, away) = (await SignIn(), await SignIn());
-        await Win(home, booked: 2, new() { Player = home.Line.ProfileId!, WonOfFour = 1 });
-        await Win(away, booked: 3, new() { Player = away.Line.ProfileId!, WonOfFour = 1, WonOfEight = 2, IsOver = true });
+        await Win(new() { Player = home.Line.ProfileId!, WonOfFour = 2 });
+        await Win(new() { Player = away.Line.ProfileId!, WonOfFour = 3 });
+        foreach (var line in new[] { home, away })
+            Assert.True((await line.Call(new SubscribeToEliminationMatchChannels([]))).IsGood);
+        await Win(new() { Player = home.Line.ProfileId!, WonOfFour = 1 });
+        await Win(new() { Player = away.Line.ProfileId!, WonOfFour = 1, WonOfEight = 2, IsOver = true });
         Assert.True((await away.Call(new AttachIdentity(IdentityKind.Apple, "1") { Token = "proof of 1" })).IsGood);
         Assert.True((await home.Call(new MergeIdentity(IdentityKind.Apple, "1") { Token = "proof of 1" })).IsGood);
         var told = (await home.Call(new SubscribeToEliminationMatchChannels([]))).Read<SubscribeToEliminationMatchChannels.Answer>();
         Assert.DoesNotContain("DELETE_LOCAL_ELIMINATIONMATCHDATA", told.Attributes!.Keys);
         var captain = Captain.On(home);
         Assert.Equal((7, 2), (await ReadStatistic(captain, WinsOfFour), await ReadStatistic(captain, "eliminationWinsP8")));
-        Assert.Equal((2, 2),
+        Assert.Equal((7, 2),
             (await ReadScore(captain, LeaderboardId.EliminationWinners4Players), await ReadScore(captain, LeaderboardId.EliminationWinners8Players)));
 
-        async Task Win(TestLine line, int booked, Contender row)
+        async Task Win(Contender row)
         {
-            Assert.True((await line.Call(new Give { Statistics = new() { [WinsOfFour] = booked } })).IsGood);
             await using var database = await Get<IDbContextFactory<ServerDatabase>>().CreateDbContextAsync(TestContext.Current.CancellationToken);
             database.Contenders.Add(row);
             await database.SaveChangesAsync(TestContext.Current.CancellationToken);

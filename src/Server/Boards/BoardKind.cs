@@ -56,8 +56,8 @@ sealed record BoardKind(string Name, BoardPeriod Period, int Description)
         new(LeaderboardId.BattleRatedMatchAlltime, BoardPeriod.Always, Rated),
         new(LeaderboardId.BattleRatedMatchQualificationWeekly, BoardPeriod.Week, Rated),
         new(LeaderboardId.EliminationAlltime, BoardPeriod.Always, Knockout),
-        new(LeaderboardId.EliminationWinners4Players, BoardPeriod.Always, Knockout),
-        new(LeaderboardId.EliminationWinners8Players, BoardPeriod.Always, Knockout),
+        new(LeaderboardId.EliminationWinners4Players, BoardPeriod.Always, Knockout) { CountsVictories = true },
+        new(LeaderboardId.EliminationWinners8Players, BoardPeriod.Always, Knockout) { CountsVictories = true },
         new(RatedSeason, BoardPeriod.Season, Rated) { Result = (Championships, "seasonBr"), FirstTitle = 30_000 },
         new(RatedChampions, BoardPeriod.Always, Rated),
         new(Division, BoardPeriod.Division, Rated) { Result = (RatedWeeks, "weeklyBr") },
@@ -71,6 +71,9 @@ sealed record BoardKind(string Name, BoardPeriod Period, int Description)
 
     /// <summary>The number before that of the first title for its winners.</summary>
     public int? FirstTitle { get; private init; }
+
+    /// <summary>Whether those of two accounts add up when one takes in the other, as the statistics of the same victories do.</summary>
+    public bool CountsVictories { get; private init; }
 
     /// <summary>Each season takes two numbers.</summary>
     public int Step => Period == BoardPeriod.Season ? 2 : 1;

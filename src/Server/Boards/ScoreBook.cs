@@ -57,7 +57,10 @@ sealed class ScoreBook(IGrainFactory grains, ScorePost post, ILogger<ScoreBook> 
             player.Afterwards(() => _ = Find(KeyOf(score)).Remove([Guid.Parse(player.Id)]));
     }
 
-    /// <summary>Takes over the scores of a profile that ends: of two in one board the higher stays. Its places that were paid go to nobody.</summary>
+    /// <summary>
+    /// Takes over the scores of a profile that ends: of two in one board the higher stays, and victories add up. Its places that were paid go
+    /// to nobody.
+    /// </summary>
     /// <param name="paid">His own in boards for which he has been paid: the other place there brings nothing more.</param>
     public async Task Merge(Player player, IReadOnlyList<Score> others, IReadOnlyCollection<Score> paid)
     {
@@ -69,10 +72,11 @@ sealed class ScoreBook(IGrainFactory grains, ScorePost post, ILogger<ScoreBook> 
         {
             player.Afterwards(() => _ = Find(KeyOf(other)).Remove([Guid.Parse(other.Player)]));
             var own = await Find(player, other.Board, other.Version);
-            if (own?.Points >= other.Points)
+            var points = other.Points + (own is not null && KeyOf(other).Kind.CountsVictories ? own.Points : 0);
+            if (own?.Points >= points)
                 continue;
             own ??= new Score { Player = player.Id, Board = other.Board, Version = other.Version };
-            (own.Points, own.At, own.Week) = (other.Points, other.At, other.Week);
+            (own.Points, own.At, own.Week) = (points, other.At, other.Week);
             await Write(player, own);
         }
         player.Also(database =>
