@@ -160,6 +160,8 @@ public sealed class JournalTests : MenuTest
     public void Two_files_take_turns_and_a_refusing_disk_stops_nobody()
     {
         var journal = new Journal(DataFolder);
+        journal.SetUser("ida");
+        journal.SetProperty("TestGroupId", "B");
         const int events = 9000;
         for (var i = 0; i < events; i++)
         {
@@ -170,7 +172,13 @@ public sealed class JournalTests : MenuTest
         journal.Dispose();
         var files = Array.ConvertAll([Journal.EarlierFileName, Journal.FileName], name => Path.Combine(DataFolder, name));
         Assert.All(files, static file => Assert.InRange(new FileInfo(file).Length, 1, 1_000_000));
-        var numbers = files.SelectMany(File.ReadLines).Select(static line => (int)(long)Json.AsRecord(Json.AsRecord(Json.Read(line))["with"])["number"]!).ToList();
+        var numbers = new List<int>();
+        foreach (var file in files)
+        {
+            var lines = File.ReadLines(file).Select(static line => Json.AsRecord(Json.Read(line))).ToList();
+            Assert.Equal(("ida", "B"), (lines[0]["user"], lines[1]["value"]));
+            numbers.AddRange(lines.Skip(2).Select(static line => (int)(long)Json.AsRecord(line["with"])["number"]!));
+        }
         Assert.Equal(Enumerable.Range(events - numbers.Count, numbers.Count), numbers);
 
         using var refused = new Journal(files[1]);

@@ -5,13 +5,16 @@ namespace Quarvel.Corvane.UserEvents;
 
 /// <summary>
 /// Keeps what the player does in his own data folder, a line of JSON for each event, and sends it to nobody. A worker writes; what the disk
-/// refuses is lost. When the file is full it becomes the earlier one, and the one before it goes.
+/// refuses is lost. When the file is full it becomes the earlier one, and the one before it goes; the new one begins with who plays.
 /// </summary>
 public sealed class Journal(string folder) : IAnalytics
 {
     public const string FileName = "journal.jsonl";
     public const string EarlierFileName = "journal.earlier.jsonl";
     const int MostBytes = 1_000_000;
+
+    /// <summary>Stands among the properties for who plays.</summary>
+    const string User = "";
     readonly string path = Path.Combine(folder, FileName);
     readonly Log log = Host.Current.Log;
     readonly FrameClock clock = Host.Current.Clock;
@@ -32,13 +35,13 @@ public sealed class Journal(string folder) : IAnalytics
     public void SetProperty(string name, string value)
     {
         if (IsNew(name, value))
-            Add(new() { ["property"] = name, ["value"] = value });
+            Add(Tell(name, value));
     }
 
     public void SetUser(string id)
     {
-        if (IsNew("", id))
-            Add(new() { ["user"] = id });
+        if (IsNew(User, id))
+            Add(Tell(User, id));
     }
 
     /// <summary>Returns when all lines are written.</summary>
@@ -49,11 +52,16 @@ public sealed class Journal(string folder) : IAnalytics
     /// <summary>Each login tells again who plays.</summary>
     bool IsNew(string name, string value)
     {
-        if (known.GetValueOrDefault(name) == value)
-            return false;
-        known[name] = value;
-        return true;
+        lock (gate)
+        {
+            if (known.GetValueOrDefault(name) == value)
+                return false;
+            known[name] = value;
+            return true;
+        }
     }
+
+    static Record Tell(string name, string value) => name == User ? new() { ["user"] = value } : new() { ["property"] = name, ["value"] = value };
 
     void Add(Record line)
     {
@@ -74,7 +82,7 @@ public sealed class Journal(string folder) : IAnalytics
         {
             try
             {
-                Write(Encoding.UTF8.GetBytes(string.Concat(lines.Select(static line => Json.Write(line) + "\n"))));
+                Write(lines);
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
             {
@@ -98,15 +106,31 @@ public sealed class Journal(string folder) : IAnalytics
         }
     }
 
-    void Write(byte[] lines)
+    void Write(List<Record> lines)
     {
         Directory.CreateDirectory(folder);
-        if (new FileInfo(path) is { Exists: true } file && file.Length + lines.Length > MostBytes)
+        var text = Encode(lines);
+        if (new FileInfo(path) is { Exists: true } file && file.Length + text.Length > MostBytes)
+        {
             file.MoveTo(Path.Combine(folder, EarlierFileName), overwrite: true);
+            text = [.. Encode(TellKnown(lines[0]["at"])), .. text];
+        }
         var options = new FileStreamOptions { Mode = FileMode.Append, Access = FileAccess.Write, Share = FileShare.ReadWrite | FileShare.Delete };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using var stream = new FileStream(path, options);
-        stream.Write(lines);
+        stream.Write(text);
+    }
+
+    static byte[] Encode(List<Record> lines) => Encoding.UTF8.GetBytes(string.Concat(lines.Select(static line => Json.Write(line) + "\n")));
+
+    List<Record> TellKnown(object? time)
+    {
+        lock (gate)
+        {
+            var told = known.Select(static property => Tell(property.Key, property.Value)).ToList();
+            told.ForEach(line => line.Insert(0, "at", time));
+            return told;
+        }
     }
 }
