@@ -17,7 +17,7 @@ sealed class SecretTool : Keyring
 
     /// <summary>The program says as little of a keyring that the player has left locked as of one without the text. Its list has both.</summary>
     public override bool TryFind(string name, out string? secret) =>
-        (secret = Run(["lookup"], name)) is not null || Run(["search"], name) is "";
+        (secret = Run(["lookup"], name)) is not null || Run(["search", "--all"], name) is "";
 
     public override void Forget(string name) => Run(["clear"], name);
 

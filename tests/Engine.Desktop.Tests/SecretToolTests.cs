@@ -7,7 +7,7 @@ public sealed class SecretToolTests : SceneTest
 
     /// <summary>
     /// Stands for the real program, which needs a desktop that is logged in: a file for each name, the last argument. While the keyring is
-    /// locked, it lists what is there all the same.
+    /// locked, only the list of all names what is there.
     /// </summary>
     const string Stand = """
         #!/bin/sh
@@ -16,7 +16,7 @@ public sealed class SecretToolTests : SceneTest
         case $1 in
           store) cat > "$file" ;;
           lookup) [ ! -e "$(dirname "$0")/locked" ] && cat "$file" 2>/dev/null ;;
-          search) [ ! -e "$file" ] || echo "[/1]" ;;
+          search) [ ! -e "$file" ] || { [ -e "$(dirname "$0")/locked" ] && [ "$2" != --all ]; } || echo "[/1]" ;;
           clear) rm -f "$file" ;;
         esac
         """;
