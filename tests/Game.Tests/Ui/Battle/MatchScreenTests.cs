@@ -66,9 +66,23 @@ public sealed class MatchScreenTests : MatchScreenTest
                 continue;
             }
             var shooter = GameStateManager.Instance.CurrentPlayer!;
-            Assert.Equal(($"{shooter.PlayerData.Name}'s turn", "Enemy fleet"), (Find<Label>("Title/Fleet").Text, Find<Label>("Title/WhoseTurn").Text));
+            Assert.Equal(($"{shooter.PlayerData.Name}’s turn", "Enemy fleet"), (Find<Label>("Title/Fleet").Text, Find<Label>("Title/WhoseTurn").Text));
             Shoot(WaterOf(shooter.Opponent!)[0]);
         }
+    }
+
+    [Fact]
+    public void In_a_narrow_window_the_name_of_who_shoots_covers_no_plate()
+    {
+        Host.Screen.Resize(900, 840);
+        StartMatch();
+        Screens.ShowShooter(Enemy);
+        Step(seconds: 1);
+        var (banner, plates) = (Find("Banner").Element!, Host.Scenes.FindAll<PlayerPlate>().ConvertAll(static plate => plate.Owner.Element!));
+        Assert.All(plates, plate => Assert.True(RightOf(plate) <= LeftOf(banner) || LeftOf(plate) >= RightOf(banner)));
+
+        static float LeftOf(Element part) => part.ToScreen(new(part.Area.X, 0)).X;
+        static float RightOf(Element part) => part.ToScreen(new(part.Area.Right, 0)).X;
     }
 
     [Fact]

@@ -69,7 +69,7 @@ public sealed class BattleRatedGamePanel : Panel
         buttonStartMatch.Title.Owner.Element!.Fill(Look.Margin, 6, Look.Margin, 6); // beside the video the words shrink
         buttonVideo = AwardRewardedVideoButton.Make(
             start, nameof(BattleRatedGamePanel), AdsPlacements.RewardedVideo.BattleRatedSalvoPanelGetTickets);
-        buttonVideo.Sized(170, Look.PrimaryHeight, 0);
+        buttonVideo.Sized(190, Look.PrimaryHeight, 0);
         textVideos = Kit.Note(ways, text: "", align: TextAlign.Right, name: "Watched");
     }
 
