@@ -89,6 +89,7 @@ sealed class MedalShow(IReadOnlyList<Medal> medals, bool isWide, bool areEarned 
         var picture = Kit.Picture(place, medal.Sprite).Explained(Explain);
         var title = Kit.Subtitle(place, text: medal.Title, align: TextAlign.Center, name: "Title");
         title.Wraps = false;
+        row.GetOrAdd<EvenTitles>().Add(title, place.Element!, 0);
         sized.Add((picture, title, size));
         if (!areEarned)
         {
