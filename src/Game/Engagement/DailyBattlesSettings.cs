@@ -130,7 +130,8 @@ public static class DailyBattlesSettings
             isWindowDue = false;
             var battles = Math.Min(CurrentDailyBattles, MaxDailyBattles);
             Notices.Show(
-                Texts.Of("Windows/Daily battles: {cnt} of {max}", ("cnt", battles), ("max", MaxDailyBattles)), Icon.Anchor, tapped: ShowWindow);
+                Texts.Of("Windows/Daily battles: {cnt} of {max}", ("cnt", battles), ("max", MaxDailyBattles)), Icon.Anchor, tapped: ShowWindow,
+                isOfScene: true);
         }
     }
 
