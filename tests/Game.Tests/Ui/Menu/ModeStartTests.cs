@@ -163,20 +163,49 @@ public sealed class ModeStartTests : MenuTest
         Assert.Equal("+5", Find<Label>("Words/BattleRatedGameTickets/Amount").Text);
     }
 
-    [Fact]
-    public void Who_accepts_the_invitation_to_the_rated_event_reads_of_his_tickets_and_then_meets_somebody()
+    /// <summary>Also when the window turns while the server has not answered yet, or while he reads.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void Who_accepts_the_invitation_to_the_rated_event_reads_of_his_tickets_and_then_meets_somebody(bool turnsBefore, bool turnsAfter)
     {
-        BattleRatingMatchSettings.OnProcessBackendDataConstants(new() { ["MINDayOfWeek"] = 0L, ["MAXDayOfWeek"] = 6L, ["RequiredRank"] = 1L });
-        CallToActionNavigator.SetPendingNavigation(CallToActionType.TryBattleRatedMatch);
-        OpenOnline();
+        AcceptRatedEvent();
+        if (turnsBefore)
+            Turn();
         server.Tell("""{"response":{"currencyMap":{"BRGameTicket":{"balance":5}},"DailyGifts":{"BattleRatedGameTicketsAwarded":5}}}""");
+        Rest();
+        if (turnsAfter)
+            Turn();
+        while (server.AwaitsAnswer)
+            server.Tell("{}");
         Rest();
         Assert.Equal((true, 0), (WindowManager.WindowIsVisible, searches));
         Press(Key.Escape);
         Rest();
         Press(Key.Escape);
         Rest();
-        Assert.Equal((GameType.MultiPlayerBattleRatingMatch, 1), (GameSetup.Instance.GameType, searches));
+        Assert.Equal((false, 1), (WindowManager.WindowIsVisible, searches));
+        Assert.Equal(GameType.MultiPlayerBattleRatingMatch, GameSetup.Instance.GameType);
+
+        void Turn()
+        {
+            Host.Screen.Resize(540, 960);
+            Rest();
+        }
+    }
+
+    [Theory]
+    [InlineData("Start/Look for an opponent", 1)]
+    [InlineData("Header/Back", 0)]
+    public void Who_does_not_wait_for_his_tickets_is_not_led_into_another_search(string way, int expected)
+    {
+        AcceptRatedEvent();
+        BattleRatedGameTicketCurrency.Set(2);
+        TapAndRest(way);
+        server.Tell("{}");
+        Rest();
+        Assert.Equal(expected, searches);
     }
 
     [Fact]
@@ -248,6 +277,13 @@ public sealed class ModeStartTests : MenuTest
         var ship = Find<Picture>("Start/Ship");
         ShipLooks.Equip(FleetSetupType.Standard, UnitType.Battleship, 0, FleetType.Japanese, 0);
         Assert.Same(BattleUnit.SideView(UnitType.Battleship, FleetType.Japanese), ship.Image);
+    }
+
+    void AcceptRatedEvent()
+    {
+        BattleRatingMatchSettings.OnProcessBackendDataConstants(new() { ["MINDayOfWeek"] = 0L, ["MAXDayOfWeek"] = 6L, ["RequiredRank"] = 1L });
+        CallToActionNavigator.SetPendingNavigation(CallToActionType.TryBattleRatedMatch);
+        OpenOnline();
     }
 
     void OpenOnline(DisplaySettings settings = DisplaySettings.High)

@@ -1,7 +1,7 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>The rated event: what one plays for, whether it is open, and the way into a match. Each match needs a ticket.</summary>
-public sealed class BattleRatedGamePanel : Panel
+public sealed class BattleRatedGamePanel : Panel, IKeepsState
 {
     const float PictureHeight = 220;
     SceneObject sectionAdvertEvent = null!;
@@ -12,8 +12,11 @@ public sealed class BattleRatedGamePanel : Panel
 
     public override string? TrackingId => "BattleRatedGamesPanel";
 
-    /// <summary>For whoever has accepted an invitation.</summary>
+    /// <summary>For whoever has accepted an invitation: once, unless he leaves or begins himself.</summary>
     public bool SearchesOnArrival { get; set; }
+
+    /// <summary>The search is still promised when the window turns.</summary>
+    object IKeepsState.State { get => SearchesOnArrival; set => SearchesOnArrival = (bool)value; }
 
     public override void PopIn(Action? callback = null)
     {
@@ -22,9 +25,15 @@ public sealed class BattleRatedGamePanel : Panel
         Init();
         base.PopIn(callback);
         if (BattleRatingMatchSettings.IsOpenToPlayer)
-            BAASManager.Existing?.ClaimEventTickets(this.WhileAlive(OnTicketsClaimed), this.WhileAlive<ErrorDetails>(_ => SearchIfWanted()));
+            BAASManager.Existing?.ClaimEventTickets(this.WhileAlive(OnTicketsClaimed), this.WhileAlive<ErrorDetails>(_ => Run(SearchIfWanted())));
         else
             SearchesOnArrival = false;
+    }
+
+    public override void PopOut(Action? callback = null)
+    {
+        SearchesOnArrival = false;
+        base.PopOut(callback);
     }
 
     public static void OnButtonSearchMatch()
@@ -64,7 +73,7 @@ public sealed class BattleRatedGamePanel : Panel
         if (!BattleRatingMatchSettings.RankRequirementIsFulfilled)
             Kit.Text(sectionAdvertEvent, text: "", name: "Opening").Owner.Add(new RemainingTimeDisplay(BattleRatingMatchSettings.TellOpening));
         var start = Kit.Row(ways, "Start", Look.PrimaryHeight);
-        buttonStartMatch = Kit.PrimaryButton(start, "Windows/Look for an opponent", OnButtonSearchMatch).Sized(0, Look.PrimaryHeight, 1);
+        buttonStartMatch = Kit.PrimaryButton(start, "Windows/Look for an opponent", Search).Sized(0, Look.PrimaryHeight, 1);
         buttonStartMatch.Title!.Style = Look.Primary;
         buttonStartMatch.Title.Owner.Element!.Fill(Look.Margin, 6, Look.Margin, 6); // beside the video the words shrink
         buttonVideo = AwardRewardedVideoButton.Make(
@@ -95,22 +104,21 @@ public sealed class BattleRatedGamePanel : Panel
     void OnTicketsClaimed()
     {
         PresentRow.Show(PresentKind.Tickets);
-        SearchIfWanted();
+        Run(SearchIfWanted());
     }
 
-    void SearchIfWanted()
-    {
-        if (SearchesOnArrival)
-            Run(Search());
-        SearchesOnArrival = false;
-    }
-
-    /// <summary>The player reads first what he has been given. He may have left meanwhile.</summary>
-    IEnumerator<Wait> Search()
+    /// <summary>The player reads first what he has been given. He may have left meanwhile, or have begun himself.</summary>
+    IEnumerator<Wait> SearchIfWanted()
     {
         yield return Wait.Until(static () => !WindowManager.WindowIsVisible && !TransitionPlaying);
-        if (CurrentPanel == this)
-            OnButtonSearchMatch();
+        if (SearchesOnArrival)
+            Search();
+    }
+
+    void Search()
+    {
+        SearchesOnArrival = false;
+        OnButtonSearchMatch();
     }
 
     void Init()

@@ -49,10 +49,11 @@ public sealed class PresentRow : Component
         !TutorialManager.IsTutorialRunning && !WindowManager.WindowIsVisible && !WindowManager.AreHeldBack
         && WindowManager.Instance is { WaitingRequests.Count: 0 };
 
-    /// <summary>Shows the first one of a kind, for a screen that has its own moment for it.</summary>
+    /// <summary>Shows the first one of a kind, for a screen that has its own moment for it. That may come again while the window shows.</summary>
     public static void Show(PresentKind kind)
     {
-        if (!TutorialManager.IsTutorialRunning && Presents.Waiting.FirstOrDefault(present => present.Kind == kind) is { } present)
+        var present = Presents.Waiting.FirstOrDefault(present => present.Kind == kind);
+        if (present is not null && present.Id != shownId && !TutorialManager.IsTutorialRunning)
             Show(present);
     }
 
@@ -92,6 +93,8 @@ public sealed class PresentRow : Component
         {
             if (request.IsAnswered)
                 Presents.StrikeOut(present);
+            if (shownId == present.Id)
+                shownId = null;
         };
     }
 }
