@@ -132,8 +132,9 @@ public static partial class PushNotifications
 
     public static void OnNotificationClicked(int notificationId)
     {
-        if (notificationId is >= LOCALNOTIFICATION_ID_BATTLE_RATED_MATCH_NEXT_MATCH_START
-            and <= LOCALNOTIFICATION_ID_BATTLE_RATED_MATCH_PLAY_QUALIFICATION_GAMES_REMINDER)
+        if (notificationId is LOCALNOTIFICATION_ID_BATTLE_RATED_MATCH_NEXT_MATCH_START
+            or LOCALNOTIFICATION_ID_BATTLE_RATED_MATCH_NEXT_FREE_TICKETS_REMINDER
+            or LOCALNOTIFICATION_ID_BATTLE_RATED_MATCH_PLAY_QUALIFICATION_GAMES_REMINDER)
             ClickedNotificationType = PushNotificationClickedType.EventMatch;
         Tracker.Instance.OnNotificationClicked(notificationId);
     }

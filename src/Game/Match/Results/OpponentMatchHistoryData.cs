@@ -41,6 +41,8 @@ public sealed class OpponentMatchHistoryData
     /// <summary>Whether the opponent of the match that is being prepared has met this placement.</summary>
     public static FleetSetupWarningType GetFleetSetupWarningType(FleetSetup fleetSetup)
     {
+        if (RadioSilenceManager.IsOpponentRadioSilent) // it would tell the player that he knows this stranger
+            return FleetSetupWarningType.None;
         if (!GameSetup.IsAvailable || GameSetup.Instance is not { AllowHideFleetSetup: true, OpponentPlayerData: HumanPlayerData { Id: var id } } ||
             GetOpponentMatchHistoryData(id) is not { } history)
             return FleetSetupWarningType.None;

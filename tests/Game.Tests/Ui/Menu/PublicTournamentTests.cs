@@ -47,6 +47,20 @@ public sealed class PublicTournamentTests : MenuTest
     }
 
     [Fact]
+    public void Whoever_comes_back_after_a_while_finds_what_has_been_opened_since()
+    {
+        server.PublicTournaments = [Cup("a")];
+        TapAndRest("Headings/TabPublicMatchesView");
+        server.PublicTournaments = [Cup("a"), Cup("b")];
+        Press(Key.Escape);
+        Step(seconds: 60);
+        ModeStart.Of(GameType.MultiPlayerPlayWithFriendsEliminationMatch).Begin();
+        Rest();
+        TapAndRest("Headings/TabPublicMatchesView");
+        Assert.NotNull(Find("Row1/Join"));
+    }
+
+    [Fact]
     public void Without_the_chat_the_lobby_is_there_only_while_one_waits_in_it()
     {
         (server.PublicTournaments, server.Waiting) = ([Cup("a")], [new() { Id = "ida", Name = "Ida" }]);

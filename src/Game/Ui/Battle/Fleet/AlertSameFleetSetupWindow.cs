@@ -11,7 +11,7 @@ public sealed class AlertSameFleetSetupWindow : Window<AlertSameFleetSetupWindow
     {
         var type = OpponentMatchHistoryData.GetFleetSetupWarningType(fleetSetup);
         var isWanted = Options.GameOptions.EnableAlertSameFleetSetupWindow && !RemoteConfigManager.DisableShowAlertSameFleetSetupWindow;
-        if (type == FleetSetupWarningType.None || !isWanted || RadioSilenceManager.IsOpponentRadioSilent)
+        if (type == FleetSetupWarningType.None || !isWanted)
             onContinue();
         else
             ShowWindow(type, onContinue);

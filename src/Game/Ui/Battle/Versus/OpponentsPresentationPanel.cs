@@ -52,7 +52,8 @@ public sealed class OpponentsPresentationPanel : Panel
             Texts.Of("{name} fleet", ("name", LocalizeHelper.Localize(setup.FleetSetupType))),
             setup.Difficulty == Difficulty.None ? "" : LocalizeHelper.Localize(setup.Difficulty, LocalizeType.Name),
         }.Where(static part => !string.IsNullOrEmpty(part)));
-        var history = setup.IsReplay ? null : OpponentMatchHistoryData.GetOpponentMatchHistoryData((players[1] as HumanPlayerData)?.Id);
+        var history = setup.IsReplay || RadioSilenceManager.IsOpponentRadioSilent ? null
+            : OpponentMatchHistoryData.GetOpponentMatchHistoryData((players[1] as HumanPlayerData)?.Id);
         textWins.Owner.Active = textLosses.Owner.Active = history is { TotalGames: > 0 };
         (textWins.Text, textLosses.Text) = ($"{history?.Wins}", $"{history?.Losses}");
         var tier = setup.IsReplay ? SwashbucklerTier.None : Swashbuckler.IsSwashbuckler(players[0].GetRank(), players[1].GetRank());

@@ -150,6 +150,8 @@ public sealed class ProfilePanel : Panel, IKeepsState
         textNewOffer.Tint = Look.Gold;
         textOffer = Kit.Note(state, text: "", name: "Offer").Sized(0, share: 1);
         textOffer.Owner.Add(new RemainingTimeDisplay(TellOffer));
+        if (DecorationOffer.DaysCycle is > 0 and var days)
+            textOffer.Explained(bubble => Kit.Note(bubble, text: Texts.Of("Windows/New adornments every {days} days", ("days", days))));
         textBonus = Kit.Note(state, text: "", name: "Bonus");
         textBonus.Tint = Look.Gold;
         textBonus.Follow(UserEventChristmasBonus.Percent, TellBonus);

@@ -17,11 +17,11 @@ static class ModeStandings
 
     public static ModeStanding Offline() => new(Texts.Of("System/Offline")) { IsOpen = false };
 
-    /// <summary>Where none counts for the week, the player's choice of opponents has the room.</summary>
+    /// <summary>Where none counts for the week, the player's choice of opponents has the room; else it stands beside its button.</summary>
     public static ModeStanding QuickMatch() =>
         new(ChampionshipHelper.DisableQMRankedGames ? TellOpponents() : TellCounted())
         {
-            Aside = QuickMatchSettingsWindow.IsOffered ? opponents : null, Board = strangers,
+            Aside = QuickMatchSettingsWindow.IsOffered ? opponents with { Standing = TellOpponents() } : null, Board = strangers,
         };
 
     /// <summary>Whispers that came in the menu wait there, too.</summary>

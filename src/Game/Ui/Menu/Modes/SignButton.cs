@@ -10,7 +10,10 @@ sealed class SignButton : QVButtonBase
         var holder = Kit.Box(parent, aside.Term);
         holder.Add(new Picture { Tint = Rgba.Clear, TakesTouches = true });
         if (aside.Sign is { } sign)
-            return holder.Add(new SignButton { ImageIcon = Kit.Sign(holder, sign, size: SignSize) }).Explained(aside.Term);
+        {
+            var button = holder.Add(new SignButton { ImageIcon = Kit.Sign(holder, sign, size: SignSize) }).Explained(aside.Term);
+            return aside.Standing.Length == 0 ? button : button.Explained(bubble => Kit.Note(bubble, text: aside.Standing));
+        }
         // A word alone would read as a part of the note beside it.
         var frame = Kit.Box(holder, "Frame").Add(new Plate { Image = Plates.CardFrame, Tint = Look.Steel });
         frame.Owner.Element!.Fill(0, 13, 0, 13);

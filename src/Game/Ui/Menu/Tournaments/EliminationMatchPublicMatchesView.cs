@@ -5,16 +5,18 @@ public sealed class EliminationMatchPublicMatchesView : Component
 {
     /// <summary>Outlives the view, which is made anew when the window turns.</summary>
     static IReadOnlyList<PublicEliminationMatchSetupData>? setups;
+    static readonly TimeSpan freshFor = TimeSpan.FromMinutes(1);
+    static DateTimeOffset toldAt;
     AwaitedContent awaited = null!;
     EliminationMatchPublicMatchesListController publicMatchesListController = null!;
 
     /// <summary>For the next account, which may be offered others.</summary>
     public static void Forget() => setups = null;
 
-    /// <summary>Shows what is known, else asks for it.</summary>
+    /// <summary>Shows what is known, else asks for it: others may be open since.</summary>
     public void Init()
     {
-        if (setups is not null)
+        if (setups is not null && Host.Current.Clock.Now - toldAt < freshFor)
         {
             DrawContent();
             return;
@@ -22,7 +24,7 @@ public sealed class EliminationMatchPublicMatchesView : Component
         awaited.ShowLoading();
         EliminationMatchSettings.GetPublicEliminationMatches(this.WhileAlive<List<PublicEliminationMatchSetupData>>(told =>
         {
-            setups = told;
+            (setups, toldAt) = (told, Host.Current.Clock.Now);
             DrawContent();
         }), this.WhileAlive(() => awaited.Explain("Tournaments/Not known", "Tournaments/The server has not answered.", Init)));
     }

@@ -49,8 +49,10 @@ public sealed class ChatBubble : Component
             EmojiMotion.Show(Kit.Picture(parent, null, size, size, "Emoji"), message.Message ?? "", size);
             return;
         }
-        var label = Kit.Typed(parent, message.FilteredWords, name: "Words");
-        (label.Wraps, label.IsRich) = (!isLine, IsNotice(message));
+        // One sees which words the other one has typed himself.
+        var isReady = message.ChatMessageType == ChatMessageType.PredefinedMessage;
+        var label = Kit.Typed(parent, isReady ? $"<i>{Markup.Escape(message.Words)}</i>" : message.FilteredWords, name: "Words");
+        (label.Wraps, label.IsRich) = (!isLine, isReady || IsNotice(message));
         label.Style = Look.Body with { Size = 18, LineHeight = 1.25f };
         label.Tint = IsNotice(message) ? Look.Quiet : IsOwn(message) ? Look.Foam : Look.Text;
     }

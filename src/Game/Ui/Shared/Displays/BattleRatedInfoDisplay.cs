@@ -49,9 +49,9 @@ public sealed class BattleRatedInfoDisplay : Component
         var (isOpen, mayPlay) = (BattleRatingMatchSettings.IsActive, BattleRatingMatchSettings.RankRequirementIsFulfilled);
         timeDisplay.Text = BattleRatingMatchSettings.TellOpening();
         (timeDisplay.Tint, timeDisplay.Owner.Active) = (isOpen ? Look.Action : Look.Quiet, mayPlay);
-        qualifyingGames.Text = Texts.Of(
-            "Played for the reward: {cur} of {max}",
-            ("cur", BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames), ("max", BattleRatingMatchSettings.RequiredQualificationGames));
+        var (played, needed) = (BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames, BattleRatingMatchSettings.RequiredQualificationGames);
+        qualifyingGames.Text = played == needed ? Texts.Of("Ranking/The next match opens your division")
+            : Texts.Of("Played for the reward: {cur} of {max}", ("cur", played), ("max", needed));
         qualifyingGames.Owner.Active = tellsReward && isOpen && mayPlay && BattleRatingMatchSettings.IsQualifying;
         rankDisplay.SetRank(BattleRatingMatchSettings.RequiredRank);
         rankDisplayParent.Active = !mayPlay;

@@ -124,7 +124,9 @@ public sealed class LeaderboardPage : Component
         Clear(hints);
         if (page!.ShowsOffEvent)
             Hint(Texts.Of("Ranking/These were the last rated matches."));
-        else if (page.ShowsQualificationGames || page.ShowsJoinDivision)
+        else if (page.ShowsJoinDivision)
+            Hint(Texts.Of("Ranking/The next match opens your division"));
+        else if (page.ShowsQualificationGames)
         {
             Hint(Texts.Of("Ranking/{played} of {needed} matches for your division", ("played", BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames),
                 ("needed", BattleRatingMatchSettings.RequiredQualificationGames)));
