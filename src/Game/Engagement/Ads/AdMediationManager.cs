@@ -7,9 +7,6 @@ namespace Quarvel.Corvane.Ads;
 public sealed partial class AdMediationManager : Component
 {
     const float ArmRestartAfter = 1;
-
-    /// <summary>From this ratio of width to height on, a banner of a fixed size suits the screen.</summary>
-    const float WideScreen = 1.5f;
     static AdMediationManager? instance;
     AdsManager adsManager = null!;
     IAdvertiser? advertiser;
@@ -68,7 +65,9 @@ public sealed partial class AdMediationManager : Component
         if (!UserFlags.HasAdsRemoved)
         {
             interstitialAd = Make(AdFormat.Interstitial, OnInterstitial);
-            bannerAd = Make(AdFormat.Banner, OnBanner, isAdaptive: Host.Current.Screen.Aspect < WideScreen);
+            // A banner of a fixed size suits wide screens alone.
+            var isAdaptive = !Host.Current.Screen.IsLandscape || AspectAdjuster.CurrentAspect == Aspect.Aspect_4_3;
+            bannerAd = Make(AdFormat.Banner, OnBanner, isAdaptive);
         }
         rewardedAd = Make(AdFormat.RewardedVideo, OnRewardedVideo);
         if (rewardedAd is not null)

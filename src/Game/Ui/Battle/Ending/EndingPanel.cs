@@ -64,10 +64,12 @@ public sealed class EndingPanel : Panel
         words = middle.Add(new ElementGroup { TakesTouches = false });
         Word = Kit.Display(middle, text: "", name: "Word");
         (Word.Style, Word.Wraps) = (Look.Display with { Size = IsLandscape ? 176 : 150, Spacing = 0.035f }, false);
-        Word.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f), new(0, IsLandscape ? -122 : -240), new(-2 * Look.Margin, 180));
+        Word.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f), default, new(-2 * Look.Margin, 180));
+        AspectAdjusterRectTransform.Put(Word.Owner, wide: new(0, -122), high: new(0, -240));
         note = Kit.Headline(middle, text: "", align: TextAlign.Center, name: "Note");
         (note.Shadow, note.Wraps, note.Overflow) = (Look.Ink, false, TextOverflow.Shrink);
-        note.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f), new(0, IsLandscape ? -232 : -340), new(-2 * Look.Margin, 44));
+        note.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f), default, new(-2 * Look.Margin, 44));
+        AspectAdjusterRectTransform.Put(note.Owner, wide: new(0, -232), high: new(0, -340));
     }
 
     protected override void Frame()

@@ -207,7 +207,8 @@ public sealed class OpponentsPresentationPanel : Panel
     {
         var figure = Kit.BigFigure(Owner, align: TextAlign.Center, name: name);
         (figure.Tint, figure.Shadow) = (Look.Text, Look.Ink);
-        figure.Owner.Element!.Place(new(0.5f), new(0.5f), new(0.5f), IsLandscape ? new(side * 42, -82) : new(side * 128, 0), new(80, 56));
+        figure.Owner.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, new(80, 56));
+        AspectAdjusterRectTransform.Put(figure.Owner, wide: new(side * 42, -82), high: new(side * 128, 0));
         return figure;
     }
 
