@@ -28,9 +28,11 @@ public sealed class Menu : Hall
         yield return Wait.Seconds(2.5);
     }
 
-    public void Achievements()
+    /// <summary>He has just read the notice about the latest one, which would lie over the list.</summary>
+    public IEnumerator<Wait> Achievements()
     {
         MadeUp.EarnSomething();
+        yield return Wait.While(static () => Host.Current.Scenes.FindObject("Notice") is not null);
         AchievementsWindow.ShowWindow();
     }
 

@@ -20,6 +20,7 @@ sealed class FoundShipCard : Component
         ship.Image = Find.Before.Draw(Find.Total, PictureWidth);
         textAmount.Text = "+" + QVHelper.GetScoreFormat(Find.Amount + Find.Boost);
         textState.Text = Find.IsCompleted ? Texts.Of("Windows/COMPLETED!") : Find.IsNew ? Texts.Of("Windows/New ship!") : "";
+        ship.Owner.Element!.Fill(8, 34, 8, textState.Text.Length > 0 ? 26 : 4); // the word stands above her
         bar.SetBars(Find.ShareBefore, Find.ShareNow);
     }
 
@@ -27,7 +28,6 @@ sealed class FoundShipCard : Component
     {
         Owner.Add(new Plate { Image = Plates.Card, Reach = Plates.Shadow, TakesTouches = true });
         ship = Kit.Picture(Owner, null, name: "Ship");
-        ship.Owner.Element!.Fill(8, 34, 8, 4);
         textAmount = Kit.Figure(Owner, "+0", name: "Amount");
         (textAmount.Tint, textAmount.Style) = (Look.Gain, Look.Figure with { Size = 28 });
         textAmount.Owner.Element!.Place(default, new(1, 0), default, new(14, 20), new(-28, 34));

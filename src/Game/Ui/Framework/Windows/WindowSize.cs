@@ -8,7 +8,7 @@ public sealed record WindowSize(Vector2 MinAnchor, Vector2 MaxAnchor)
     /// <summary>What it is instead on a wide screen, which is low.</summary>
     public WindowSize? Wide { get; init; }
 
-    public static WindowSize Fullscreen => new(new Vector2(0, 0.05f), new Vector2(0.98f, 0.95f));
+    public static WindowSize Fullscreen => new(new Vector2(0.01f, 0.05f), new Vector2(0.99f, 0.95f));
     public static WindowSize Default => new(new Vector2(0.1f, 0.3f), new Vector2(0.9f, 0.7f));
 
     /// <summary>As high as what stands in it.</summary>

@@ -19,7 +19,7 @@ sealed class SignButton : QVButtonBase
         frame.Owner.Element!.Fill(0, 13, 0, 13);
         var title = Kit.Caption(holder, aside.Term, align: TextAlign.Center);
         (title.Wraps, title.Overflow) = (false, TextOverflow.Shrink);
-        title.Owner.Element!.Fill(5, 0, 5, 0);
+        title.Owner.Element!.Fill(2, 0, 2, 0);
         return holder.Add(new SignButton { ImageIcon = title });
     }
 

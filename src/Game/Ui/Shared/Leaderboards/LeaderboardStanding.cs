@@ -25,8 +25,9 @@ sealed class LeaderboardStanding : Component
         caption.Text = own is null || shown.LeaderboardSize < 1 ? Texts.Of("Ranking/Your place")
             : Texts.Of("Ranking/Your place among {count}", ("count", shown.LeaderboardSize));
         place.Style = Look.Display with { Size = own is null ? 32 : 78 };
-        // Words are lower than the figure, and longer.
-        (beside.On, below.On) = own is null ? (false, true) : (true, false);
+        // On a wide screen the steps are so high that the time has room below the place, and words are lower than a figure.
+        var isBelow = own is null || Host.Current.Screen.IsLandscape;
+        (beside.On, below.On, below.Spacing) = (!isBelow, isBelow, own is null ? 0 : -10);
         place.Text = own is null ? Texts.Of("Ranking/None yet") : Figures.Write(own.Rank);
         stairs.Init(page);
         time.Text = TellTime();
@@ -44,7 +45,7 @@ sealed class LeaderboardStanding : Component
         Top(figures, 17, 70, ShareOfFigures);
         place = Kit.Display(figures, text: "", align: TextAlign.Left, name: "Place");
         (place.Wraps, place.Tint) = (false, Look.Gain);
-        // Below the place the first steps would reach into the time.
+        // On a high screen the first steps would reach into a time below the place.
         clock = Kit.Row(figures, "Time", 50, spacing: 6).Sized(0, share: 1);
         clock.Get<Row>()!.Align = new(0, 1);
         Kit.Sign(clock, Icon.Clock, Look.Quiet, 18);

@@ -53,7 +53,7 @@ public sealed class DailyRewardedVideoButton : Component
         Kit.Sign(Owner, Icon.Gold, Look.Gold);
         description = Kit.Entry(Owner, text: "", name: "Description").Sized(0, share: 1);
         countVideos = Kit.Note(Owner, text: "", align: TextAlign.Right, name: "Count").Sized(44);
-        button = Kit.SecondaryButton(Owner, "Windows/Watch", WatchVideo, icon: Icon.Video).Sized(150, share: 0);
+        button = Kit.SecondaryButton(Owner, "Windows/Watch", WatchVideo, icon: Icon.Video).Sized(168, share: 0);
         // The window may have turned while the video ran, and another button stands here.
         Follow(RewardedVideoReward.GoldOffersTaken, _ => Refresh());
     }
