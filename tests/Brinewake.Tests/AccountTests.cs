@@ -22,7 +22,7 @@ public sealed class AccountTests : TwoPlayerTest
         Assert.Null(Link(Ida, Address, Password));
         Assert.True(Of(Ida, static () => BAASManager.IsRegisteredWithEmail && BAASManager.StoredAuthType == AuthenticationType.Anonymous));
 
-        Assert.StartsWith("This belongs to another account", Link(Bo, Address, Password), StringComparison.Ordinal);
+        Assert.StartsWith("This login belongs to another account", Link(Bo, Address, Password), StringComparison.Ordinal);
         Assert.StartsWith("The e-mail address and the password", LogIn(Bo, Address, "a wide lake"), StringComparison.Ordinal);
         Assert.Null(LogIn(Bo, Address, Password));
         Assert.Equal(account, Of(Bo, static () => BAASManager.Instance.Account.BaasId));

@@ -29,7 +29,7 @@ public sealed class RankingTests : TwoPlayerTest
             Tap("Leaderboard");
             StepUntil(static () => WindowManager.CurrentWindow is LeaderboardWindow, 5, "the boards show");
             WaitForRows(2);
-            Assert.Equal(("1", "Your place out of 2"), (Find<Label>("Standing/Place").Text, Find<Label>("Standing/Caption").Text));
+            Assert.Equal(("1", "Your place out of 2"), (Find<Label>("Figures/Place").Text, Find<Label>("Standing/Caption").Text));
             Answer("Close");
             Tap("Ways on/Menu");
             WaitFor<MainNavigationSnapPanel>();
@@ -45,11 +45,11 @@ public sealed class RankingTests : TwoPlayerTest
             WaitFor<LeaderboardPanel>();
             Tap("Headings/Computer");
             WaitForRows(2);
-            Assert.Equal("2", Find<Label>("Standing/Place").Text);
+            Assert.Equal("2", Find<Label>("Figures/Place").Text);
         });
         LetPass(TimeSpan.FromDays(7));
         // His page stands open while the week ends.
-        In(Bo, () => StepUntil(() => Find<Label>("Standing/Place").Text == "None yet", 20, "the new week shows"));
+        In(Bo, () => StepUntil(() => Find<Label>("Figures/Place").Text == "None yet", 20, "the new week shows"));
         In(Ida, () =>
         {
             Tap("HallOfFame");
