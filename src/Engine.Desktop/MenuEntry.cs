@@ -35,9 +35,14 @@ static class MenuEntry
         Run("xdg-mime", "default", Path.GetFileName(file), $"x-scheme-handler/{scheme}");
     }
 
-    /// <summary>Desktops take the line apart as a shell would, and read a percent sign as the place of a link.</summary>
+    /// <summary>
+    /// Desktops take the line apart as a shell would, and read a percent sign as the place of a link. Where there is no desktop, xdg-open takes
+    /// quotes for a part of the name, so a plain path goes without.
+    /// </summary>
     static string Quote(string program)
     {
+        if (program.All(static sign => char.IsAsciiLetterOrDigit(sign) || "/._-+".Contains(sign, StringComparison.Ordinal)))
+            return program;
         var quoted = new StringBuilder("\"");
         foreach (var sign in program)
             quoted.Append(sign switch { '"' or '`' or '$' or '\\' => $"\\{sign}", '%' => "%%", _ => $"{sign}" });

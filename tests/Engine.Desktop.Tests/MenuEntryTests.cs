@@ -29,6 +29,24 @@ public sealed class MenuEntryTests : SceneTest
         }
     }
 
+    /// <summary>A bare window manager leaves links to a script that reads entries in its own way.</summary>
+    [Fact]
+    public void A_link_reaches_the_program_without_a_desktop()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux() && File.Exists("/usr/bin/xdg-open"), "Only a Linux desktop has such entries.");
+        const string link = "brinewake:gift?giftcode=AHOY";
+        Environment.SetEnvironmentVariable("PATH", DataFolder);
+        MenuEntry.Write(DataFolder, "brinewake", "Brinewake", "/bin/echo", "none.png");
+        Environment.SetEnvironmentVariable("PATH", pathBefore);
+        File.WriteAllText(Path.Combine(DataFolder, "mimeapps.list"), "[Default Applications]\nx-scheme-handler/brinewake=brinewake.desktop\n");
+        var start = new ProcessStartInfo("/usr/bin/xdg-open", [link]) { RedirectStandardOutput = true };
+        start.Environment["XDG_DATA_HOME"] = start.Environment["XDG_CONFIG_HOME"] = DataFolder;
+        start.Environment["XDG_CURRENT_DESKTOP"] = "X-Generic";
+        start.Environment["DISPLAY"] = ":0"; // without one it looks for a browser
+        using var opening = Process.Start(start)!;
+        Assert.Equal(link, opening.StandardOutput.ReadToEnd().Trim());
+    }
+
     public override void Dispose()
     {
         Environment.SetEnvironmentVariable("PATH", pathBefore);

@@ -42,10 +42,12 @@ public static class BackendErrors
     public static int ReasonOf(ErrorDetails error) =>
         error.GetValueOrDefault(Code) is [var code, ..] ? int.Parse(code, CultureInfo.InvariantCulture) : Reason.None;
 
+    /// <summary>What the server says to the player. Its own sentences are terms; what its keepers write is not, and stays.</summary>
+    public static string Translate(string said) => InHisLanguage(said) ?? said;
+
     static string? TellPlayer(int reason, string said) => reason switch
     {
-        // Here the server speaks to the player. Its own sentences are terms; what its keepers write is not.
-        Reason.AccountDisabled or Reason.TooManyCalls => InHisLanguage(said) ?? said,
+        Reason.AccountDisabled or Reason.TooManyCalls => Translate(said),
         Reason.NoAnswer => Texts.Of("System/Server appears to be offline"),
         Reason.SessionExpired or Reason.NoSession or Reason.AccountLeft => Texts.Of("System/You not logged onto the server"),
         Reason.UnknownIdentity or Reason.UnknownProfile => Texts.Of("System/Account doesn't exist"),

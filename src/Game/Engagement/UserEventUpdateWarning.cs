@@ -15,7 +15,9 @@ public static class UserEventUpdateWarning
             return;
         var (told, link) = (new RecordReader(warning), QVProjectSettings.DownloadLink);
         TextWindow.ShowWindow(
-            Markup.Escape(told.Text("headline")), Markup.Escape(told.Text("description")),
+            Say(told, "headline"), Say(told, "description"),
             link.Length == 0 ? null : [new(Texts.Of("Windows/Update"), () => WebPage.Open(link))]);
     }
+
+    static string Say(RecordReader told, string part) => Markup.Escape(BackendErrors.Translate(told.Text(part) ?? ""));
 }

@@ -257,6 +257,14 @@ public sealed class BackendTests : GameTest
         Assert.Equal(expected, ErrorWindow.GetRawErrorMessage(BackendErrors.Of(Answer.Refused(403, reason, said))));
 
     [Fact]
+    public void A_game_that_is_too_old_says_so_in_the_language_of_its_player()
+    {
+        Localization.Choose("de");
+        const string said = "This version of the game is too old for the other players. Please get the new one.";
+        Assert.StartsWith("Diese Version", BackendErrors.Translate(said), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_failure_without_a_word_is_told_as_such() =>
         Assert.Equal("Something went wrong, and nobody said what.", ErrorWindow.GetRawErrorMessage(BackendErrors.Of(new Answer(502, Reason.None, ""))));
 

@@ -188,7 +188,8 @@ public sealed partial class CloudBackendManager
         {
             limit?.Stop(); // no way leads on from here
             line.SignOut();
-            ErrorWindow.ShowGameVersionDisabledWindow(Markup.Escape(warning), welcome.GetValueOrDefault("downloadUrl") as string);
+            var download = welcome.GetValueOrDefault("downloadUrl") as string;
+            ErrorWindow.ShowGameVersionDisabledWindow(Markup.Escape(BackendErrors.Translate(warning)), download);
             return;
         }
         Authentication.LastLoginReasonCode = Reason.None;
