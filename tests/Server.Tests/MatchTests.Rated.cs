@@ -124,7 +124,8 @@ public sealed partial class MatchTests
 
         async Task<(long, int)> Read(string board)
         {
-            var row = (await bo.Game.Call(new ReadLeaderboard(board, 0, 0))).Read<LeaderboardRows>().Leaderboard[0];
+            // Somebody new each time: weeks pass at once here, also while a session is renewed.
+            var row = (await (await Arrive()).Game.Call(new ReadLeaderboard(board, 0, 0))).Read<LeaderboardRows>().Leaderboard[0];
             return (row.PlayerId == profile ? row.Score : 0, row.Rank);
         }
     }
