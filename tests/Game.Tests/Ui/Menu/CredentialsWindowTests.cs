@@ -33,6 +33,17 @@ public sealed class CredentialsWindowTests : GameTest
     }
 
     [Fact]
+    public void The_account_page_names_the_address_as_login_though_the_device_needs_none()
+    {
+        Guide.Instance.Show(Exhibit.Find("SettingsSafeAccount")!);
+        StepUntil(static () => Guide.Instance.HasArrived, 60, "the page shows");
+        BAASManager.StoredAuthType = AuthenticationType.Anonymous;
+        Host.Screen.Resize(540, 960);
+        Step(seconds: 1);
+        Assert.EndsWith("Login: e-mail address", Find<Label>("Identity").Text, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Who_has_forgotten_his_password_gets_a_new_one_from_there()
     {
         LoginWindow.ShowWindow("", "", Hear);

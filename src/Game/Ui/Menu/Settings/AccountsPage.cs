@@ -102,8 +102,13 @@ public sealed class AccountsPage : SettingsPage
         buttonDelete.SetTitle(Texts.Of(BAASManager.NeedsNewPassword ? "Settings/Start anew here" : "System/Delete Account"));
         textAccountIdAndGameVersion.Text = Texts.Of(
             "Settings/Account {id}, version {version}, {login}",
-            ("id", Profile.UniqueId ?? "-"), ("version", Constants.AppVersion), ("login", BAASManager.ReadableAuthenticationType));
+            ("id", Profile.UniqueId ?? "-"), ("version", Constants.AppVersion), ("login", TellLogin(isRegistered)));
     }
+
+    /// <summary>A device that the account knows needs no password, but what the player would log in with elsewhere is his address.</summary>
+    static string TellLogin(bool isRegistered) => isRegistered && BAASManager.StoredAuthType <= AuthenticationType.Anonymous
+        ? Texts.Of($"Social/login_{AuthenticationType.Email}")
+        : BAASManager.ReadableAuthenticationType;
 
     void Show(Icon icon, Rgba color, string standing, string description, string? button, Action? clicked)
     {

@@ -200,8 +200,9 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
         imageFlag = Kit.Picture(head, null, 42, 28, "Flag");
         textName = Kit.Headline(head, text: "", name: "Name").Sized(0, share: 1);
         (textName.Wraps, textName.Overflow) = (false, TextOverflow.Shrink);
-        BoosterOverview.Make(head, "BlueprintView");
-        CurrencyDisplay.Add(head, new FreeBlueprintsDisplay
+        var balances = IsWide ? head : BuildBalancesBelow();
+        var boosters = BoosterOverview.Make(balances, "BlueprintView");
+        CurrencyDisplay.Add(balances, new FreeBlueprintsDisplay
         {
             Opens = static () =>
             {
@@ -209,6 +210,8 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
                 BlueprintsInfoWindow.ShowWindow();
             },
         });
+        if (!IsWide)
+            boosters.SiblingIndex = 1;
         Kit.SquareButton(head, Icon.Flag, static () => SynergyUnitBonusOverview.ShowWindow(Shown.Fleet), "Nation").Explained("Ships of one flag");
         Kit.SquareButton(head, Icon.Grid, ShowAll, "List").Explained("ALL SHIPS");
         InstructionsButton.Make(head, InstructionsPageType.BlueprintsIndex);
@@ -218,6 +221,18 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
         textState = Kit.Display(Owner, text: "", align: TextAlign.Center, name: "State");
         (textState.Style, textState.Tint, textState.Wraps) = (Look.Display with { Size = 52 }, Look.Gain, false);
         textState.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1), new(0, IsWide ? -118 : -126), new(0, 64));
+    }
+
+    /// <summary>
+    /// In a high window the name of the ship needs all that the buttons leave of the head. Not all balances
+    /// have room beside the variants, so the boosters stand below the blueprints.
+    /// </summary>
+    SceneObject BuildBalancesBelow()
+    {
+        var balances = Kit.Box(Owner, "Balances");
+        balances.Add(new Column { Spacing = 8, Stretches = false, Align = Vector2.One });
+        balances.Element!.Place(Vector2.One, Vector2.One, Vector2.One, new(-Look.Margin, -74), new(210, 90));
+        return balances;
     }
 
     (Picture, BadgeSum) BuildArrow(Icon icon, Action clicked, bool left)

@@ -69,7 +69,8 @@ sealed class PayoutStairs : Component
         var face = PlayerFace.Make(step, FaceSize);
         face.Owner.Element!.Place(new(0.5f, 1), new(0.5f, 1), new(0.5f, 0), new(0, 6), new(FaceSize));
         face.Init(row.ReadPlayer(LeaderboardType.None));
-        Write(step, Figures.Write(row.Rank), Markup.Escape(isOwn ? Profile.DisplayName : row.Name), isOwn);
+        var name = Write(step, Figures.Write(row.Rank), Markup.Escape(isOwn ? Profile.DisplayName : row.Name), isOwn);
+        name.Style = name.Style with { Font = Font.CondensedBold, Size = 15 }; // names are longer than places
     }
 
     SceneObject BuildStep(int number, bool isOwn)
@@ -83,7 +84,7 @@ sealed class PayoutStairs : Component
         return step;
     }
 
-    static void Write(SceneObject step, string figure, string words, bool isOwn)
+    static Label Write(SceneObject step, string figure, string words, bool isOwn)
     {
         var amount = Kit.Figure(step, figure, TextAlign.Center, "Amount");
         (amount.Style, amount.Wraps) = (Look.Figure with { Font = Font.CondensedBold, Size = 22 }, false);
@@ -92,6 +93,7 @@ sealed class PayoutStairs : Component
         (places.Style, places.Wraps, places.Overflow) = (Look.Note with { Size = 14, LineHeight = 1.2f }, false, TextOverflow.Ellipsis);
         places.Tint = isOwn ? Look.Text : Look.Quiet;
         places.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1), new(0, -28), new(-4, 19));
+        return places;
     }
 
     /// <summary>Money lies on its step; points bring medals.</summary>

@@ -14,6 +14,7 @@ public sealed partial class PlayerPlate
     const float Edge = 12;
     const float StreakWidth = 46;
     const float RankSize = 20;
+    const float RecordGap = 10;
     static readonly Vector2 flagSize = new(24, 16);
     readonly bool isMirrored;
     readonly bool isLarge;
@@ -70,6 +71,8 @@ public sealed partial class PlayerPlate
         rank = RankDisplay.Make(lower, RankSize);
         honor = HonorDisplay.Make(lower, RankSize);
         medals = isLarge ? ChampionshipMedalDisplay.Make(lower, slots: 1, RankSize + 4) : null;
+        // How often a medal was won must not read as a part of the record.
+        medals?.Owner.Get<Row>()!.Padding = isMirrored ? new(RecordGap, 0, 0, 0) : new(0, 0, RecordGap, 0);
         battleRating = BattleRatingDisplay.Make(lower, BattleRatingSize.Plate);
         textStats = Kit.Note(lower, text: "", align: align, name: "Record").Sized(0, share: 1);
         (textStats.Wraps, textStats.Overflow) = (false, TextOverflow.Shrink);

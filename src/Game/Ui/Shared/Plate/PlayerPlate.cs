@@ -109,7 +109,8 @@ public sealed partial class PlayerPlate : Component
     void SetStatistics(PlayerData player)
     {
         textStats.Owner.GetOrAdd<Tooltip>().Text = "";
-        textStats.Tint = hasSubstitute ? Look.Gold : Look.Quiet;
+        // Grey gets lost in the picture of an adorned plate.
+        textStats.Tint = hasSubstitute ? Look.Gold : player.NameplateId == 0 ? Look.Quiet : Look.Text;
         var rating = gameType == GameType.MultiPlayerBattleRatingMatch && !hasSubstitute ? (player as HumanPlayerData)?.BattleRating ?? -1 : -1;
         battleRating.Owner.Active = rating >= 0;
         battleRating.Init(rating);
