@@ -24,13 +24,14 @@ public sealed class LinkTests : ServerTest
     public async Task A_line_outlives_its_session()
     {
         var line = await SignIn();
-        await line.Open();
         var openings = new SemaphoreSlim(0);
         line.Line.OpenChanged += isOpen =>
         {
             if (isOpen)
                 openings.Release();
         };
+        await line.Open();
+        Assert.True(await openings.WaitAsync(soon, TestContext.Current.CancellationToken));
         Clock.Move(TimeSpan.FromDays(1));
         Assert.True(await openings.WaitAsync(soon, TestContext.Current.CancellationToken));
         await AssertHears(line, Get<IGrainFactory>().GetGrain<IPlayer>(line.Line.ProfileId!));
