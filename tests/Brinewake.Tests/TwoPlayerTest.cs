@@ -155,6 +155,7 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
     /// <summary>Waits until the server has all that the player in hand has won or changed.</summary>
     protected void LetAllGoUp()
     {
+        StepUntil(static () => BAASManager.IsAvailable, 20, "the player is signed in"); // the menu waits for that only for a while
         BAASManager.Instance.UploadPublicData();
         StepUntil(static () => !((CloudBackendManager)BAASManager.Instance).IsSynchronising, 10, "nothing is on its way");
     }
