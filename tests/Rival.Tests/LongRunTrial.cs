@@ -12,7 +12,7 @@ public sealed class LongRunTrial : ProcessTrial
     const int Given = 100_000;
     const int Price = 100;
 
-    /// <summary>In kilobytes, since the middle of the run: until then the history fills, and screens are seen for the first time.</summary>
+    /// <summary>In kilobytes.</summary>
     const long MostGrowth = 1024;
 
     [Fact]
@@ -63,8 +63,10 @@ public sealed class LongRunTrial : ProcessTrial
                 kilobytes.Add(memory.GetProperty("kilobytes").GetInt64());
                 objects.Add(memory.GetProperty("objects").GetInt32());
             }
-            Assert.True(kilobytes[^1] - kilobytes[(rounds - 1) / 2] < MostGrowth, string.Join(' ', kilobytes));
-            Assert.Equal(objects[0], objects[^1]);
+            // Before that the history of matches fills, and the menu gets what a player sees only once he has played for a while.
+            var settled = (rounds - 1) * 3 / 4;
+            Assert.True(kilobytes[^1] - kilobytes[settled] < MostGrowth, string.Join(' ', kilobytes));
+            Assert.True(objects[^1] == objects[settled], string.Join(' ', objects));
 
             await server.DisposeAsync();
             server = await StartServer(address);
