@@ -131,6 +131,7 @@ public static partial class EliminationMatchSettings
             if (told.IsPublicMatch && !(isSame && known!.Round1 is not null))
                 Tracker.Instance.OnEliminationMatchStarted(told);
         }
+        EndVainWait();
         TellOfNextGame();
         if (!isSame || known!.Version < told.Version)
             OnUpdatedMatchStateInfo?.Invoke(told.MatchId, told.MatchOwnerId);
