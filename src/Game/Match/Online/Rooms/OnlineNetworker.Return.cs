@@ -51,8 +51,6 @@ public sealed partial class OnlineNetworker
         DisconnectionReason = NetworkDisconnectReason.None;
         opponentIsConnected = true;
         TellArrival(isBack: true);
-        if (GameStateManager.IsAvailable)
-            GameStateManager.Instance.OnReconnected();
     }
 
     void TakeSnapshot(Record record)
@@ -108,6 +106,7 @@ public sealed partial class OnlineNetworker
         {
             // His program has begun anew, and this device still knows the match.
             WindowManager.KillAllWindows();
+            GameStateManager.Instance.OnReconnected();
             OnOpponentReconnects(opponent.Id);
             return;
         }
