@@ -39,6 +39,8 @@ sealed unsafe class ClickWatch
     public int Take()
     {
         var presses = 0;
+        if (OperatingSystem.IsWindows())
+            WindowsClicks.Listen(news);
         (looksSincePress, looksSinceRelease) = (Older(looksSincePress), Older(looksSinceRelease));
         while (news.TryDequeue(out var told))
         {
