@@ -2,11 +2,15 @@ using System.Text;
 
 namespace Brinewake.Engine;
 
-/// <summary>Keys that were pressed in this frame. A press has one receiver: who takes it acts on it, nobody else sees it.</summary>
+/// <summary>
+/// Keys that were pressed in this frame. A press has one receiver: who takes it acts on it, nobody else sees it. Of many that come at once,
+/// each acts in a frame of its own, so that a letter behind a Tab is written where the Tab has led.
+/// </summary>
 public sealed class KeyInput
 {
     readonly HashSet<Key> pressed = [];
     readonly StringBuilder typed = new();
+    readonly List<Action> later = [];
 
     /// <summary>The field that the player types into.</summary>
     public TextField? Focus { get; internal set; }
@@ -15,17 +19,11 @@ public sealed class KeyInput
     /// <summary>The characters typed in this frame.</summary>
     public string Typed => typed.Length == 0 ? "" : typed.ToString();
 
-    public void Press(Key key)
-    {
-        Host.Current.Pace.Wake();
-        pressed.Add(key);
-    }
+    /// <summary>The space bar also writes, and its space belongs to it.</summary>
+    bool IsFull => pressed.Any(static key => key != Key.Space);
 
-    public void Type(string text)
-    {
-        Host.Current.Pace.Wake();
-        typed.Append(text);
-    }
+    public void Press(Key key) => Enter(() => pressed.Add(key));
+    public void Type(string text) => Enter(() => typed.Append(text));
 
     /// <summary>Whether the press is still to be had.</summary>
     public bool IsPressed(Key key) => pressed.Contains(key);
@@ -48,9 +46,23 @@ public sealed class KeyInput
         }
     }
 
+    /// <summary>What has waited comes first in the next frame.</summary>
     internal void EndFrame()
     {
         pressed.Clear();
         typed.Clear();
+        var waiting = later.ToArray();
+        later.Clear();
+        foreach (var input in waiting)
+            Enter(input);
+    }
+
+    void Enter(Action input)
+    {
+        Host.Current.Pace.Wake();
+        if (IsFull)
+            later.Add(input);
+        else
+            input();
     }
 }

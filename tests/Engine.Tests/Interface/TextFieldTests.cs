@@ -81,6 +81,24 @@ public sealed class TextFieldTests : SceneTest
         Assert.False(covered.HasFocus);
     }
 
+    /// <summary>A password manager types faster than a slow machine draws.</summary>
+    [Fact]
+    public void What_comes_at_once_is_written_where_its_keys_lead()
+    {
+        var password = Field("Password", 0);
+        var submitted = "";
+        password.Submitted += text => submitted = text;
+        Tap("Name");
+        Host.Keys.Type("idy");
+        Host.Keys.Press(Key.Backspace);
+        Host.Keys.Type("a");
+        Host.Keys.Press(Key.Tab);
+        Host.Keys.Type("secret");
+        Host.Keys.Press(Key.Enter);
+        Step(5);
+        Assert.Equal(("ida", "secret"), (name.Text, submitted));
+    }
+
     [Fact]
     public void The_mouse_puts_the_caret_and_selects_what_is_copied()
     {
