@@ -34,7 +34,7 @@ public sealed partial class MatchTests
         var history = Json.AsList((await bo.Game.Call(new ReadEntity("BattleRatedGamesHistory"))).Read<Entity>().Data!.Value.Text is { } text
             ? Json.AsRecord(Json.Read(text))["history"] : null).ConvertAll(Json.AsRecord);
         Assert.Equal(["surrendered", "disconnected"], history.Select(static match => match["info"]));
-        Assert.Equal([384L, 369L], history.Select(static match => match["newRating"]));
+        Assert.Equal([(400L, 384L), (384L, 369L)], history.Select(static match => (match["oldRating"], match["newRating"])));
     }
 
     /// <summary>Another process has written the divisions of the week since this one has read them: the whole call is made again.</summary>
@@ -102,6 +102,10 @@ public sealed partial class MatchTests
         Assert.Equal((22, 30_021), (season.Int("leaderboardVersion", 0), season.Part("rewards").Int("awardedTitleId", 0)));
         Assert.Equal((1500, 100), (told.Currency[CurrencyId.Gold].Amount, told.Currency[CurrencyId.EventCoins].Amount));
 
+        // Its board stays as it was, beside that of the new one.
+        Assert.Equal(475, (await ReadScores(season.Int("leaderboardVersion", 0)))[0]);
+        Assert.Empty(await ReadScores(ReadLeaderboard.Running));
+
         async Task<MatchAnswer> Win()
         {
             await Meet(ida, bo);
@@ -121,6 +125,9 @@ public sealed partial class MatchTests
         }
 
         async Task<Welcome> Return() => (await line.SignIn(anonymous)).Read<Welcome>();
+
+        async Task<long[]> ReadScores(int version) =>
+            [.. (await line.Call(new ReadOwnPlace("autumn", VersionId: version))).Read<LeaderboardRows>().Leaderboard.Select(static row => row.Score)];
 
         async Task<(long, int)> Read(string board)
         {

@@ -7,7 +7,7 @@ sealed class ReadOwnPlaceService(ScoreBook book, BoardPages pages) : Service<Rea
 {
     protected override async Task<LeaderboardRows> Run(Player player, ReadOwnPlace request)
     {
-        var key = pages.Find(player, request.LeaderboardId, ReadLeaderboard.Running);
+        var key = pages.Find(player, request.LeaderboardId, request.VersionId);
         var neighbours = Math.Clamp(request.Neighbours, 1, (LeaderboardRows.Most - 1) / 2);
         return await pages.Make(key, await book.Find(key).ReadAround(Guid.Parse(player.Id), neighbours));
     }

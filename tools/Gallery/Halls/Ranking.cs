@@ -27,6 +27,15 @@ public sealed class Ranking : Hall
     public IEnumerator<Wait> RankingFriends() => Open<LeaderboardPanel>("lbPageIndex", 2);
     public IEnumerator<Wait> RankingRated() => Open<LeaderboardPanel>("lbPageIndex", 3);
 
+    public IEnumerator<Wait> RankingOfLastSeason()
+    {
+        Leaderboard.BattleRatedMatchSeason = "battleratedmatch_season";
+        for (var open = Open<LeaderboardPanel>("lbPageIndex", 3); open.MoveNext();)
+            yield return open.Current;
+        Panel.CurrentPanel!.Owner.FindInTree("Boards")!.GetAllInTree<NormalButton>()[2].Click();
+        yield return Wait.Seconds(0.5);
+    }
+
     public IEnumerator<Wait> RankingEmpty()
     {
         Server.Boards = static _ => new([], 0);

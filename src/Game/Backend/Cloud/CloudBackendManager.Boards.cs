@@ -8,7 +8,7 @@ public sealed partial class CloudBackendManager
         if (query.IsAmongFriends)
             Call(new ReadFriendsLeaderboard(query.LeaderboardId), onSuccess, onError);
         else if (query.IsAroundMe)
-            Call(new ReadOwnPlace(query.LeaderboardId), onSuccess, onError);
+            Call(new ReadOwnPlace(query.LeaderboardId, VersionId: query.Version), onSuccess, onError);
         else
             Call(new ReadLeaderboard(query.LeaderboardId, query.StartIndex, query.EndIndex, query.Version), onSuccess, onError);
     }

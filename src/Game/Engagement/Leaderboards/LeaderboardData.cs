@@ -41,11 +41,17 @@ public sealed class LeaderboardData
     /// <summary>Where the player stands; none while no part with him has come.</summary>
     public LeaderboardRow? OwnRow { get; private set; }
 
+    /// <summary>Whether the last part tells that he stands nowhere: it was that around him, or the whole board.</summary>
+    public bool LacksPlayer => OwnRow is null && (IsAroundMe || (CurrentLoadedPage?.Count ?? 0) >= LeaderboardSize);
+
+    /// <summary>Whether no match moves anybody there any more.</summary>
+    public bool HasEnded => IsOffEvent || RotationType == LeaderboardRotationType.PreviousSeason;
+
     /// <summary>Each week, month or season.</summary>
     bool BeginsAnew => RotationType != LeaderboardRotationType.Alltime
         || ChampionshipType is LeaderboardChampionshipType.Weekly or LeaderboardChampionshipType.Championship;
 
-    /// <summary>What he lacks to pass the one above him; none for the first, and while that one is not known.</summary>
+    /// <summary>What he lacks to pass the one above him; none for the first, while that one is not known, and when it is too late.</summary>
     public long? PointsToGoUp { get; private set; }
 
     /// <summary>From the best place on; empty where the board pays nothing.</summary>
@@ -155,7 +161,7 @@ public sealed class LeaderboardData
         var index = Array.FindIndex(rows, static row => row.PlayerId == Profile.UniqueId);
         if (index >= 0)
         {
-            (OwnRow, PointsToGoUp) = (rows[index], index > 0 ? rows[index - 1].Score - rows[index].Score + 1 : null);
+            (OwnRow, PointsToGoUp) = (rows[index], index > 0 && !HasEnded ? rows[index - 1].Score - rows[index].Score + 1 : null);
             ownFoundAt = Host.Current.Clock.Now;
         }
         else if (IsAroundMe || (OwnRow is { } own && (own.PlayerId != Profile.UniqueId || (BeginsAnew && Leaderboard.HasEndedSince(ownFoundAt)))))

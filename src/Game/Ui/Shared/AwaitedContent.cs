@@ -18,12 +18,13 @@ public sealed class AwaitedContent : Component
     public void ShowLoading() => Show(loading);
 
     /// <param name="tryAgain">For what has failed.</param>
-    public void Explain(string headline, string text, Action? tryAgain = null)
+    public void Explain(string headline, string? text, Action? tryAgain = null)
     {
         foreach (var old in message.Children.ToArray())
             old.Destroy();
         Kit.Headline(message, headline, align: TextAlign.Center);
-        Kit.Text(message, text, align: TextAlign.Center);
+        if (text is not null)
+            Kit.Text(message, text, align: TextAlign.Center);
         if (tryAgain is not null)
             Kit.SecondaryButton(message, "Ranking/Try again", tryAgain).Sized(WayWidth);
         Show(message);

@@ -48,10 +48,29 @@ public sealed class LeaderboardPanelTests : MenuTest
     }
 
     [Fact]
+    public void In_a_season_that_has_ended_nobody_is_told_to_rise()
+    {
+        Leaderboard.BattleRatedMatchSeason = "battleratedmatch_season";
+        var running = Tournament.TournamentInfoBattleRatedMatchSeason.LeaderboardVersion;
+        server.Boards = query => query.Version == running - 2 ? MadeUp.Board(query) : new([], 0);
+        TapAndRest("Tabs/Ranking");
+        TapAndRest("Headings/Rated");
+        Assert.Equal("None yet", Place);
+        TapAndRest(Leaderboard.GetBattleRatedPreviousSeasonTitle());
+        Assert.Equal("17", Place);
+        Assert.False(Find(RowOf(Profile.DisplayName)).FindInTree("Texts")!.Children.Last().Active);
+        server.Boards = static _ => new([], 0);
+        Leaderboard.UpdateLeaderboardVersions([]);
+        Rest();
+        Assert.Equal(("None", "Nobody played here"), (Place, Assert.Single(Find("Message").GetAllInTree<Label>()).Text));
+    }
+
+    [Fact]
     public void A_board_that_did_not_come_is_offered_again()
     {
         server.Boards = null;
         TapAndRest("Tabs/Ranking");
+        Assert.Equal("–", Place);
         server.Boards = MadeUp.Board;
         TapAndRest("Message/Try again");
         Assert.Equal("214", Place);

@@ -86,6 +86,8 @@ public sealed class LeaderboardPage : Component
             content.ShowLoading();
         else if (page.Failure is not null && page.Rows.Count == 0)
             content.Explain("Ranking/The ranking has not arrived", "Ranking/Perhaps the line to the server is down.", page.Load);
+        else if (page.Rows.Count == 0 && page.Current.HasEnded)
+            content.Explain("Ranking/Nobody has played here", text: null);
         else if (page.Rows.Count == 0)
             content.Explain("Ranking/This board is still empty", "Ranking/" + WayIn(page));
         else
@@ -151,12 +153,14 @@ public sealed class LeaderboardPage : Component
 
     static string WayIn(LeaderboardPageData page) => page.Type switch
     {
+        _ when page.Current.ChampionshipType == LeaderboardChampionshipType.Championship => "The best of each week get points here.",
         LeaderboardType.Social => "Here you and your friends compare what you have scored against each other.",
         LeaderboardType.Singleplayer => "Each match against the computer counts.",
         LeaderboardType.BattleRatedMatch => "Each rated match counts.",
         LeaderboardType.EliminationMatch => "Each tournament counts.",
         LeaderboardType.Banished => "Whoever leaves his opponents alone stands here.",
         _ when QuickMatchSettings.QualificationInProgress && !IsForNewcomers(page) => "First come the matches among newcomers.",
+        _ when page.Current.ChampionshipType == LeaderboardChampionshipType.None => "Here stand matches that do not count for the week.",
         _ => "Each quick match counts.",
     };
 

@@ -28,7 +28,9 @@ sealed class LeaderboardStanding : Component
         // On a wide screen the steps are so high that the time has room below the place, and words are lower than a figure.
         var isBelow = own is null || Host.Current.Screen.IsLandscape;
         (beside.On, below.On, below.Spacing) = (!isBelow, isBelow, own is null ? 0 : -10);
-        place.Text = own is null ? Texts.Of("Ranking/None yet") : Figures.Write(own.Rank);
+        place.Text = own is not null ? Figures.Write(own.Rank)
+            : page.IsLoading || page.Failure is not null || !shown.LacksPlayer ? "–"
+            : Texts.Of(shown.HasEnded ? "Ranking/None" : "Ranking/None yet");
         stairs.Init(page);
         time.Text = TellTime();
         clock.Active = time.Text.Length > 0;
