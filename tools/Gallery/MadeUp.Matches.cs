@@ -15,17 +15,17 @@ public static partial class MadeUp
     /// <summary>How the captain has fared in rated matches, the oldest first.</summary>
     public static List<Record> RatedMatches()
     {
-        (string Name, int Rating, double Result, int After, string? Info, string? Opponent)[] matches =
+        (string Name, int Rating, double Result, int Change, int After, string? Info, string? Opponent)[] matches =
         [
-            ("IronTern", 400, 1, 432, null, null), ("DeepEcho", 480, 0, 420, null, null), ("Щука", 455, 0.5, 424, null, null),
-            ("Sir Reginald of the Seven Seas", 610, 1, 481, null, "surrendered"), ("Foghorn", 390, 0, 445, "disconnected", null),
-            ("PearlDiver", 502, 1, 479, null, "ai"), ("Marisol", 512, 0, 462, "surrendered", null),
+            ("IronTern", 400, 1, 32, 432, null, null), ("DeepEcho", 480, 0, -12, 420, null, null), ("Щука", 455, 0.5, 4, 424, null, null),
+            ("Sir Reginald of the Seven Seas", 610, 1, 24, 424, null, "surrendered"), ("Foghorn", 390, 0, -16, 408, "disconnected", null),
+            ("PearlDiver", 502, 1, 21, 429, null, "ai"), ("Marisol", 512, 0, -12, 417, "surrendered", null),
         ];
         return [.. matches.Select(static (match, index) => new Record
         {
             ["opponent"] = new Record { ["name"] = match.Name, ["battleRating"] = (long)match.Rating, [match.Opponent ?? "none"] = "medium" },
             ["info"] = match.Info, ["date"] = Host.Current.Clock.Now.AddHours(5 * (index - 8)).ToUnixTimeMilliseconds(), ["result"] = match.Result,
-            ["newRating"] = (long)match.After,
+            ["oldRating"] = (long)match.After - match.Change, ["newRating"] = (long)match.After,
         })];
     }
 

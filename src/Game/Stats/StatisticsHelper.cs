@@ -38,7 +38,7 @@ public static class StatisticsHelper
         StatisticsType.TotalScore => "Statistics/Total Score",
         StatisticsType.BestScore => "Statistics/Best Score",
         StatisticsType.AverageScore or StatisticsType.CurrentRatedGamesAverageScore => "Statistics/Average Score",
-        StatisticsType.TotalGames => "Statistics/Total Games",
+        StatisticsType.TotalGames or StatisticsType.CurrentQualificationGames => "Statistics/Total Games",
         StatisticsType.Wins => "Statistics/Wins",
         StatisticsType.Losses => "Statistics/Losses",
         StatisticsType.WinRate => "Statistics/Win Rate",

@@ -36,7 +36,7 @@ sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee refe
         await boards.Enter(player, rating);
         var known = details.GetValueOrDefault("opponent") as Record ?? [];
         details["opponent"] = new Record(known) { ["name"] = opponent.Name, ["battleRating"] = (long)opponent.Rating };
-        (details["date"], details["result"], details["newRating"]) = (match.At, result, (long)rating);
+        (details["date"], details["result"], details["oldRating"], details["newRating"]) = (match.At, result, (long)own, (long)rating);
         var history = await player.ReadDocument(History) is { } text
             ? Json.AsList(Json.AsRecord(Json.Read(text)).GetValueOrDefault("history")) : [];
         history.RemoveAll(entry => Json.AsRecord(entry).GetValueOrDefault("date") is long date && date == match.At); // told late

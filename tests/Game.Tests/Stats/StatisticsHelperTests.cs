@@ -18,10 +18,7 @@ public sealed class StatisticsHelperTests : GameTest
     public void All_that_a_screen_can_tell_has_a_title()
     {
         StatisticsType[] untold =
-        [
-            StatisticsType.None, StatisticsType.CurrentQualificationGames, StatisticsType.CurrentQualificationScore,
-            StatisticsType.CurrentQualificationAverageScore,
-        ];
+            [StatisticsType.None, StatisticsType.CurrentQualificationScore, StatisticsType.CurrentQualificationAverageScore];
         foreach (var type in Enum.GetValues<StatisticsType>())
             Assert.Equal(untold.Contains(type), StatisticsHelper.GetLocalizedTitle(type, DefeatType.NobleDefeat).Length == 0);
         Assert.Equal("Noble defeat", StatisticsHelper.GetLocalizedTitle(StatisticsType.DefeatCaused, DefeatType.NobleDefeat));

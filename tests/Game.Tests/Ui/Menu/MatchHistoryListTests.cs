@@ -75,9 +75,11 @@ public sealed class MatchHistoryListTests : MenuTest
         TapAndRest("Headings/Rated");
         TapAndRest("My matches");
         server.RatedMatches = MadeUp.RatedMatches();
+        server.RatedMatches[0].Remove("oldRating"); // as it was noted once
         TapAndRest("Message/Try again");
-        Assert.Equal(("Defeat", "You surrendered", "462", "−17"), (Text(0, "Result"), Text(0, "Ending"), Text(0, "NewRating"), Text(0, "Change")));
-        Assert.Equal("+57", Text(3, "Change"));
+        Assert.Equal(("Defeat", "You surrendered", "417", "−12"), (Text(0, "Result"), Text(0, "Ending"), Text(0, "NewRating"), Text(0, "Change")));
+        // A season has begun before it.
+        Assert.Equal("+24", Text(3, "Change"));
         Find<RowList>("Matches/Content").ShowRow(6);
         Assert.Null(Part(6, "Change"));
     }

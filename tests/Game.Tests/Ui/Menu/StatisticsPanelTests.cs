@@ -48,6 +48,16 @@ public sealed class StatisticsPanelTests : MenuTest
     }
 
     [Fact]
+    public void A_newcomer_reads_how_many_of_his_first_matches_he_has_played()
+    {
+        (QuickMatchSettings.MAXQualificationQMGames, QuickMatchSettings.CurrentQualificationQMGames) = (5, 2);
+        Own.QuickMatch.Wins = 2;
+        Open("Quick match");
+        var played = Find("Content/CurrentQualificationGames");
+        Assert.Equal(["Matches", "2 / 5"], played.GetAllInTree<Label>().ConvertAll(static label => label.Text));
+    }
+
+    [Fact]
     public void The_record_of_the_first_version_is_read_by_itself()
     {
         Profile.Instance.OldStatistics.FromData(

@@ -5,8 +5,7 @@ static class BattleRatedMatchHistoryListEntry
 {
     public const float Height = 80;
 
-    /// <param name="change">What the match has done to the player's rating; 0 also when the rating before it is not known.</param>
-    public static void Make(SceneObject row, Record matchData, int change)
+    public static void Make(SceneObject row, Record matchData)
     {
         var match = new RecordReader(matchData);
         var opponent = match.Part("opponent");
@@ -31,9 +30,11 @@ static class BattleRatedMatchHistoryListEntry
             Tell(against, Texts.Of(ending), "Ending").Tint = Look.Gold;
         if (!match.Has("newRating"))
             return;
+        var after = match.Int("newRating", 0);
         var rating = Kit.Column(row, "Own", 0).Sized(76, share: 0);
-        Kit.Figure(rating, Figures.Write(match.Int("newRating", 0)), TextAlign.Right, "NewRating");
-        if (change != 0)
+        Kit.Figure(rating, Figures.Write(after), TextAlign.Right, "NewRating");
+        // Between two matches a season may begin the rating anew, or a week cost a tier.
+        if (after - match.Int("oldRating", after) is var change and not 0)
         {
             var delta = Tell(rating, Figures.WriteChange(change), "Change");
             (delta.Align, delta.Tint) = (TextAlign.Right, change < 0 ? Look.Warning : ColorPalette.Green);

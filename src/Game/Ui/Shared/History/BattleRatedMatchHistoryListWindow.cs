@@ -54,19 +54,8 @@ public sealed class BattleRatedMatchHistoryListWindow : Window<BattleRatedMatchH
             content.Explain("History/No rated matches yet", "Ranking/Each rated match counts.");
             return;
         }
-        var previous = -1;
-        var entries = new List<(Record Match, int Change)>();
-        foreach (var match in matches)
-        {
-            var rating = new RecordReader(match).Int("newRating", -1);
-            entries.Add((match, rating < 0 || previous < 0 ? 0 : rating - previous));
-            previous = rating < 0 ? previous : rating;
-        }
-        entries.Reverse();
         list.Clear();
-        list.Add(
-            entries, static (row, entry) => BattleRatedMatchHistoryListEntry.Make(row, entry.Match, entry.Change),
-            BattleRatedMatchHistoryListEntry.Height);
+        list.Add(matches.AsEnumerable().Reverse(), BattleRatedMatchHistoryListEntry.Make, BattleRatedMatchHistoryListEntry.Height);
         content.ShowContent();
     }
 }

@@ -64,7 +64,6 @@ public sealed class StatisticsPage : Component, IKeepsState
             HonorSurrenderedGames = Honor.SurrenderedGames,
             CurrentRatedGames = QuickMatchSettings.CurrentRankedQMGames, CurrentRatedGamesScore = QuickMatchSettings.CurrentRankedQMGamesScore,
             CurrentQualificationGames = QuickMatchSettings.QualificationInProgress ? QuickMatchSettings.QualificationGamesPlayed : 0,
-            CurrentQualificationScore = QuickMatchSettings.CurrentQualificationQMGamesScore,
             BattleRating = BattleRatingMatchSettings.BattleRating, CurrentBattleRatedGames = BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames,
         };
         statistics = own;
@@ -297,9 +296,7 @@ public sealed class StatisticsPage : Component, IKeepsState
         if (player.CurrentQualificationGames > 0)
         {
             first.AddHeadline(Texts.Of("Statistics/Qualification"));
-            TellMatches(
-                Tell(StatisticsType.CurrentQualificationGames), QuickMatchSettings.MAXQualificationQMGames,
-                Tell(StatisticsType.CurrentQualificationScore), Tell(StatisticsType.CurrentQualificationAverageScore));
+            TellMatches(Tell(StatisticsType.CurrentQualificationGames), QuickMatchSettings.MAXQualificationQMGames);
         }
         if (player.CurrentRatedGames > 0 && !ChampionshipHelper.DisableQMRankedGames)
         {
