@@ -29,6 +29,10 @@ public sealed class DecorationTests : GameTest
         Assert.Equal(["Frame 3", "Emblem 1", "Emblem 3"], told);
         Assert.Equal((2, 3, true), (Profile.Instance.Frames.Count, Profile.Instance.Emblems.Count, Profile.Instance.Frames.Get(3)!.IsNew));
         Assert.Equal([0, 1, 2, 3], Emblem.AvailableEmblems.Take(4).Select(static emblem => emblem.Id));
+
+        // Windows that tell of a reward put on one of their own making.
+        new Frame(3).Apply();
+        Assert.False(Profile.Instance.Frames.Get(3)!.IsNew);
     }
 
     [Fact]

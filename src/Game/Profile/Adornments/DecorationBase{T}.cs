@@ -41,7 +41,13 @@ public abstract class DecorationBase<T> : IDecoration where T : DecorationBase<T
         Owned.Save();
     }
 
-    public abstract void Apply();
+    /// <summary>Whoever wears it has seen it, wherever he put it on.</summary>
+    public void Apply()
+    {
+        Wear();
+        if (Owned.Get(Id) is { IsNew: true } own)
+            own.MarkSeen();
+    }
 
     public void LoadOnImageTarget(Picture image) => LatestImage.Show(image, answer =>
     {
@@ -61,6 +67,7 @@ public abstract class DecorationBase<T> : IDecoration where T : DecorationBase<T
         return record;
     }
 
+    protected abstract void Wear();
     protected abstract void RaiseAwarded();
 
     /// <summary>False when the player had it before.</summary>

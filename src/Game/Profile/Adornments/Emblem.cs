@@ -39,8 +39,6 @@ public sealed class Emblem : DecorationBase<Emblem>
         Add();
     }
 
-    public override void Apply() => Profile.SetActiveEmblem(this);
-
     public override Record ToDictionary()
     {
         var record = base.ToDictionary();
@@ -48,6 +46,7 @@ public sealed class Emblem : DecorationBase<Emblem>
         return record;
     }
 
+    protected override void Wear() => Profile.SetActiveEmblem(this);
     protected override void RaiseAwarded() => OnEmblemAwarded?.Invoke(this);
 
     protected override bool Add()

@@ -12,6 +12,6 @@ public sealed class Frame : DecorationBase<Frame>
     public override DecorationData? Data => FrameIndex.Instance.Find(Id);
     protected override OwnedThings<int, Frame> Owned => Profile.Instance.Frames;
 
-    public override void Apply() => Profile.SetActiveFrame(this);
+    protected override void Wear() => Profile.SetActiveFrame(this);
     protected override void RaiseAwarded() => OnFrameAwarded?.Invoke(this);
 }

@@ -12,6 +12,6 @@ public sealed class NamePlate : DecorationBase<NamePlate>
     public override DecorationData? Data => NamePlateIndex.Instance.Find(Id);
     protected override OwnedThings<int, NamePlate> Owned => Profile.Instance.NamePlates;
 
-    public override void Apply() => Profile.SetActiveNameplate(this);
+    protected override void Wear() => Profile.SetActiveNameplate(this);
     protected override void RaiseAwarded() => OnNamePlateAwarded?.Invoke(this);
 }

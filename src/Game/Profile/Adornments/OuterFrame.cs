@@ -12,6 +12,6 @@ public sealed class OuterFrame : DecorationBase<OuterFrame>
     public override DecorationData? Data => OuterFrameIndex.Instance.Find(Id);
     protected override OwnedThings<int, OuterFrame> Owned => Profile.Instance.OuterFrames;
 
-    public override void Apply() => Profile.SetActiveOuterFrame(this);
+    protected override void Wear() => Profile.SetActiveOuterFrame(this);
     protected override void RaiseAwarded() => OnOuterFrameAwarded?.Invoke(this);
 }
