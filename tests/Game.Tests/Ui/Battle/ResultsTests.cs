@@ -321,11 +321,12 @@ public sealed class ResultsTests : MatchScreenTest
 
         Tap("Next page");
         Step(seconds: 8);
-        var boat = Profile.GetBlueprint(UnitType.Battleship, FleetType.Neutral, 0)!.Experience;
-        var (score, before) = (GameSetup.Instance.ResultData!.Score, boat.XP);
+        var sailed = GameSetup.Instance.ResultData!.UnitExperienceProgresses.Find(static ship => ship.Blueprint.UnitType == UnitType.Battleship)!;
+        var boat = sailed.Blueprint.Experience;
+        var before = boat.XP;
         Tap("ShipExperience/Video");
         Step(2);
-        Assert.Equal(before + Math.Ceiling(score / 10m), boat.XP);
+        Assert.Equal(before + sailed.XPProgress, boat.XP); // as much again
         Assert.False(Find("ShipExperience/Video").Active);
         Tap("Next page");
         Step(seconds: 5);

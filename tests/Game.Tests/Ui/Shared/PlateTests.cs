@@ -69,6 +69,20 @@ public sealed class PlateTests : GameTest
         Assert.Equal(isOnFire, plate.Owner.GetAllInTree<OnFireText>().Exists(static fire => fire.Owner.Active));
     }
 
+    [Fact]
+    public void After_a_rated_match_no_plate_tells_the_rating_with_which_the_opponent_came()
+    {
+        var setup = GameSetup.Create();
+        (setup.GameType, setup.ResultData) = (GameType.MultiPlayerBattleRatingMatch, new FinalResultData { GameOverResult = GameOverResult.Win });
+        var opponent = Player.CreatePlayer();
+        opponent.PlayerData = new HumanPlayerData { Name = "Bo", BattleRating = 400 };
+        var plate = PlayerPlate.Make(Interface);
+        plate.Init(opponent.PlayerData, setup.GameType);
+        Assert.True(Find("Lower/BattleRating").Active);
+        plate.InitAfterMatch(opponent);
+        Assert.False(plate.Owner.FindInTree("BattleRating")!.Active);
+    }
+
     static int CountLayers(PlayerPlate plate) => layers.Count(layer =>
     {
         var part = plate.Owner.FindInTree(layer)!;

@@ -119,8 +119,8 @@ sealed class ShipExperienceShow(FinalResultData result, bool isWide, HashSet<Res
         Run(PresentInstantXpBonus());
     }
 
-    /// <summary>Rounded up.</summary>
-    int PartOfScore(int percent) => ((percent * Result.Score) + 99) / 100;
+    /// <summary>Rounded down, as what the ships have learned: the player sees both beside each other.</summary>
+    int PartOfScore(int percent) => percent * Result.Score / 100;
 
     IEnumerator<Wait> PresentInstantXpBonus()
     {

@@ -48,7 +48,8 @@ public sealed class OpponentsPresentationPanel : Panel
         }
         textRules.Text = string.Join(" · ", new[]
         {
-            LocalizeHelper.Localize(setup.RuleType, LocalizeType.Name),
+            setup.GameType == GameType.MultiPlayerBattleRatingMatch ? Texts.Of("Three shots at once")
+                : LocalizeHelper.Localize(setup.RuleType, LocalizeType.Name),
             Texts.Of("{name} fleet", ("name", LocalizeHelper.Localize(setup.FleetSetupType))),
             setup.Difficulty == Difficulty.None ? "" : LocalizeHelper.Localize(setup.Difficulty, LocalizeType.Name),
         }.Where(static part => !string.IsNullOrEmpty(part)));

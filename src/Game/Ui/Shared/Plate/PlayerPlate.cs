@@ -48,6 +48,12 @@ public sealed partial class PlayerPlate : Component
         var setup = GameSetup.Instance;
         uncounted = player is { IsMe: false, Ai: null } && setup.ResultData is { } result ? Counted(result.GameOverResult) : null;
         Init(player.IsMe ? Profile.GetPlayerData(setup.FleetSetupType) : player.PlayerData, setup.GameType);
+        if (!player.IsMe)
+        {
+            // The match has moved his rating, but only he is told how far.
+            battleRating.Owner.Active = false;
+            ArrangeTexts();
+        }
 
         static string? Counted(GameOverResult own) => own switch
         {
