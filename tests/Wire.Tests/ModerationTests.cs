@@ -19,6 +19,11 @@ public sealed class ModerationTests
     [InlineData("Ach scheiße, du Arsch", "Ach *******, du *****")]
     [InlineData("Ну ты и СУКА, блядь", "Ну ты и ****, *****")]
     [InlineData("Merde! ¡Qué coño! Quelle salope", "*****! ¡Qué ****! Quelle ******")]
+    [InlineData("Nigg@! F@ggot?", "*****! ******?")]
+    [InlineData("х.у.й, xуй, пид0р! ху.й", "*****, ***, *****! ****")] // dots, a Latin letter, a figure
+    [InlineData("иди н@xyй, с у к а, пi3дец", "иди *****, *******, ******")]
+    [InlineData("с\u0336у\u0336к\u0336а\u0336", "********")] // struck through
+    [InlineData("A n4zi, a pu$$y, a s.l.u.t", "A ****, a *****, a *******")]
     public void Bad_words_are_covered_in_their_places(string text, string masked) => Assert.Equal(masked, ChatGuard.Mask(text, allLanguages));
 
     [Theory]
@@ -36,6 +41,10 @@ public sealed class ModerationTests
     [InlineData("Un pique-nique en retard sur la queue, communiquer sans paniquer")]
     [InlineData("Con el vehículo y la computadora")]
     [InlineData("Республика, публика и художник")]
+    [InlineData("Dick's ship: F4G3, T1T5, then C7")]
+    [InlineData("Lo hice por.no sé, tod@s a las 17:15")]
+    [InlineData("Va-t’en, il y a un pique-nique à l’arsenal")]
+    [InlineData("Т.е.база снята с рака, 3D-графика, IT-шник, команда")]
     [InlineData("👍 🚢")]
     [InlineData("")]
     [InlineData(null)]
@@ -49,6 +58,8 @@ public sealed class ModerationTests
     [InlineData("Sh1t Captain")]
     [InlineData("A55h01e")] // 1 stands for i, and here for l
     [InlineData("Хуй77")]
+    [InlineData("xX_Пид0р_Xx")]
+    [InlineData("nigg@")]
     [InlineData("xX_f.u.c.k_Xx")]
     public void A_disguised_name_is_known(string name) => Assert.True(NameGuard.IsBadName(name));
 

@@ -7,6 +7,7 @@ namespace Brinewake.Wire;
 /// </summary>
 public static class FilterData
 {
+    static readonly Lazy<Spelling> spelling = new(LoadSpelling);
     static readonly Lazy<(Normalizer, ProfanityMatcher, WordFilter)> loaded = new(Load);
     static readonly Dictionary<string, Lazy<WordFilter>> languages = new(StringComparer.OrdinalIgnoreCase)
     {
@@ -29,9 +30,17 @@ public static class FilterData
     static (Normalizer, ProfanityMatcher, WordFilter) Load() => (
         new(ReadConfusables(ReadLines("confusables")), ReadLeet(ReadLines("leet"))),
         new([.. ReadLines("hardban"), .. ReadLines("strongroots")], ReadLines("allowlist")),
-        new(ReadLines("Words.Everywhere")));
+        new(ReadLines("Words.Everywhere"), spelling.Value));
 
-    static Lazy<WordFilter> ListOf(string language) => new(() => new(ReadLines("Words." + language)));
+    static Lazy<WordFilter> ListOf(string language) => new(() => new(ReadLines("Words." + language), spelling.Value));
+
+    static Spelling LoadSpelling()
+    {
+        var looks = ReadConfusables(ReadLines("confusables")).Where(static sign => sign.Value.Length == 1);
+        var sounds = ReadLeet(ReadLines("leet")).Concat(ReadLeet(ReadLines("russian")));
+        return new(looks.Select(static sign => (sign.Key, sign.Value[0]))
+            .Concat(sounds.SelectMany(static sign => sign.Value.Select(letter => (sign.Key, letter[0])))).ToLookup(static one => one.Item1, static one => one.Item2));
+    }
 
     static string[] ReadLines(string list)
     {

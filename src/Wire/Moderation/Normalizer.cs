@@ -75,32 +75,40 @@ sealed class Normalizer(IReadOnlyDictionary<char, string> confusables, IReadOnly
     /// The plain signs of a text, without accents and without the marks at the end of a word: "Hit!" has no fourth letter. Half a sign, as a
     /// cut emoji leaves it, is none.
     /// </summary>
-    static IEnumerable<(char Sign, Range Place, int Word)> Decompose(string input)
+    static IEnumerable<(char Sign, Range Place, int Word)> Decompose(string input) => Split(input, NormalizationForm.FormKD);
+
+    /// <summary>The same in either form: a composed letter keeps the accent that makes it another one, and loses all further marks.</summary>
+    internal static IEnumerable<(char Sign, Range Place, int Word)> Split(string input, NormalizationForm form)
     {
         var (word, wordEnd) = (0, 0);
         for (var (i, size) = (0, 0); i < input.Length; i += size)
         {
             size = i + 1 < input.Length && char.IsSurrogatePair(input[i], input[i + 1]) ? 2 : 1;
+            while (i + size < input.Length && IsMark(input[i + size]))
+                size++;
             if (char.IsWhiteSpace(input[i]))
                 (word, wordEnd) = (word + 1, 0);
             else if (wordEnd == 0)
                 wordEnd = EndOfWord(input, i);
-            if (i >= wordEnd || (size == 1 && char.IsSurrogate(input[i])))
+            if (i >= wordEnd || (char.IsSurrogate(input[i]) && !char.IsSurrogatePair(input, i)))
                 continue;
-            foreach (var sign in input[i..(i + size)].Normalize(NormalizationForm.FormKD))
+            foreach (var sign in input[i..(i + size)].Normalize(form))
             {
-                if (char.GetUnicodeCategory(sign) is not (UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark))
+                if (!IsMark(sign))
                     yield return (sign, i..(i + size), word);
             }
         }
     }
 
+    static bool IsMark(char sign) => char.GetUnicodeCategory(sign) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark;
+
+    /// <summary>An "@" ends no sentence: there, too, it stands for a letter.</summary>
     static int EndOfWord(string input, int start)
     {
         var end = start;
         while (end < input.Length && !char.IsWhiteSpace(input[end]))
             end++;
-        while (end > start && char.IsPunctuation(input[end - 1]))
+        while (end > start && input[end - 1] != '@' && char.IsPunctuation(input[end - 1]))
             end--;
         return end;
     }
