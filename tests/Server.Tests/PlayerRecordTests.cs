@@ -33,6 +33,16 @@ public class PlayerRecordTests : ServerTest
     }
 
     [Fact]
+    public async Task What_somebody_has_earned_his_game_does_not_decide()
+    {
+        var line = await SignIn();
+        const string claimed = """{"playerData":{"profile_pub":{"p_cc":"SE","p_at":{"t":10000,"url":"https://elsewhere/face.png"},"p_exp":9999999}}}""";
+        await line.Call("UpdatePublicPlayerData", Json.Read(claimed)!);
+        var seen = Assert.Single((await (await SignIn()).Call(new ReadSharedEntities(line.Line.ProfileId!))).Read<SharedEntities>().Entities);
+        Assert.Equal("""{"profile_pub":{"p_cc":"SE","p_at":{"t":10000},"p_exp":0}}""", seen.Data?.Text);
+    }
+
+    [Fact]
     public async Task A_device_that_has_missed_a_change_does_not_undo_it()
     {
         var line = await SignIn();

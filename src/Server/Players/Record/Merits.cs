@@ -26,6 +26,21 @@ public record Merits
     /// <summary>Puts it in the place of what his game says.</summary>
     public void Correct(Record description, DateTimeOffset now) => SelfDescription.Correct(description, TellAll(now));
 
+    /// <summary>The same for the profile that his game keeps here for all to read.</summary>
+    public void CorrectProfile(Record profile)
+    {
+        Put(profile, "p_exp", Experience);
+        if (profile.GetValueOrDefault("p_at") is Record portrait)
+            Put(portrait, "url", PictureUrl);
+
+        static void Put(Record record, string key, object? value)
+        {
+            record.Remove(key);
+            if (value is not null)
+                record[key] = value;
+        }
+    }
+
     /// <summary>All by which others correct what his game says. What is not known stands there, too, as none.</summary>
     public Record TellAll(DateTimeOffset now)
     {
