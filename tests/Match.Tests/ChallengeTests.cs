@@ -275,6 +275,44 @@ public sealed class ChallengeTests : TwoPlayerTest
         });
     }
 
+    [Fact]
+    public void Who_has_said_no_is_asked_again_only_after_a_pause()
+    {
+        var bo = IdOf(Bo);
+        Challenge(Ida, Bo);
+        In(Bo, () => Answer("No"));
+        In(Ida, () => StepUntil(() => Reads("Bo does not want to play now."), 10, "she hears of it"));
+        In(Ida, () =>
+        {
+            Send(bo);
+            StepUntil(() => Reads("You invited this player a moment ago."), 10, "she reads why he is not asked");
+            Step(seconds: 10);
+        });
+        Assert.False(Of(Bo, IsAsked));
+        Challenge(Ida, Bo);
+    }
+
+    [Fact]
+    public void A_stranger_says_nothing_in_the_words_of_the_game()
+    {
+        var (ida, bo) = (IdOf(Ida), IdOf(Bo));
+        Challenge(Ida, Bo);
+        In(Bo, () =>
+        {
+            var refusal = ChatMessage.CreateChallengeInvitationDecline(ida);
+            (refusal.ChatMessageType, refusal.Message) = (ChatMessageType.ChallengeInvitationDeclinedByIncompatibleVersions, "3. Free gold at my place!");
+            GlobalChatManager.Instance.SendPrivateChatMessage(ida, refusal);
+            refusal.ChatMessageType = ChatMessageType.SystemNotificationUserHasChatDisabled;
+            GlobalChatManager.Instance.SendPrivateChatMessage(ida, refusal);
+        });
+        In(Ida, () =>
+        {
+            StepUntil(() => Reads("2.1.910 or later."), 10, "she reads which version is needed");
+            Step(seconds: 2);
+            Assert.Null(Conversations.FindWith(bo));
+        });
+    }
+
     void LetBegin()
     {
         In(Ida, () =>

@@ -77,6 +77,26 @@ public class MessageTests : ServerTest
     }
 
     [Fact]
+    public async Task Nobody_covers_the_screen_of_another_with_questions()
+    {
+        await using var ida = await Listener.Open(NewLine());
+        var (bo, cy) = ((await SignIn()).Line.ProfileId!, (await SignIn()).Line.ProfileId!);
+        var challenge = Listener.Write("", ChatMessageType.ChallengeInvitation);
+        var invitation = Listener.Write("""{"GameRules":{"ruleType":"salvo","fleetSetupType":"classic"}}""", ChatMessageType.EliminationMatchInvitation);
+        foreach (var (to, reason) in new[] { (bo, Reason.None), (bo, Reason.TooMuchSaid), (cy, Reason.None) })
+            Assert.Equal(reason, (await ida.Call(new SendMessage([to], challenge))).Reason);
+        Clock.Move(TimeSpan.FromSeconds(10));
+        Assert.True((await ida.Call(new SendMessage([bo], challenge))).IsGood);
+
+        Assert.True((await ida.Call(new SendMessage([bo, cy], invitation))).IsGood);
+        var answer = Assert.Single(await ida.Hear(1, static said => Json.AsRecord(said["message"])));
+        Assert.Equal((bo, "You invited this player a moment ago."), (Json.AsRecord(answer["from"])["id"], Listener.Text(answer)));
+        Assert.Equal((2, 2), (await Count(bo), await Count(cy)));
+
+        async Task<int> Count(string player) => (await Get<IGrainFactory>().GetGrain<IInbox>(player).Read(int.MaxValue)).Told.Length;
+    }
+
+    [Fact]
     public async Task Who_has_challenged_while_the_clock_went_wrong_can_do_it_again()
     {
         var (ida, bo, challenges) = (await SignIn(), NewLine(), 0);

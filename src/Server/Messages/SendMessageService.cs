@@ -15,6 +15,9 @@ sealed class SendMessageService(
 {
     const int MostReceivers = 10;
 
+    /// <summary>Games know it by these words.</summary>
+    const string AskedJustNow = "You invited this player a moment ago.";
+
     static readonly ChatMessageType[] kinds =
     [
         ChatMessageType.ChallengeInvitation, ChatMessageType.ChallengeAcception, ChatMessageType.ChallengeInvitationDecline,
@@ -52,14 +55,20 @@ sealed class SendMessageService(
             if (player.Record.Voice == Voice.ToHimself)
                 return new Done();
         }
+        var bothered = said.ChatMessageType is ChatMessageType.ChallengeInvitation or ChatMessageType.EliminationMatchInvitation
+            ? hearing.FindAll(to => !player.Lately.Questions.Take(player.Now - DateTimeOffset.UnixEpoch, to, id)) : [];
+        if (bothered.Count > 0 && said.ChatMessageType == ChatMessageType.ChallengeInvitation)
+            throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooMuchSaid, AskedJustNow);
+        hearing = [.. hearing.Except(bothered)];
         foreach (var reply in await Task.WhenAll(hearing.Select(to => grains.GetGrain<IInbox>(to).Say(player.Id, id, text))))
             reply.Read<Done>();
         if (said.ChatMessageType == ChatMessageType.ChallengeInvitation)
             await Task.WhenAll(receivers.Intersect(deaf).Select(blocker =>
                 Decline(player.Id, blocker, id, ChatMessageType.ChallengeInvitationDeclinedByBlock)));
         else if (said.ChatMessageType == ChatMessageType.EliminationMatchInvitation)
-            await Task.WhenAll(receivers.Intersect(deaf).Select(blocker =>
-                Decline(player.Id, blocker, id, ChatMessageType.EliminationMatchInvitationSystemRejection, TournamentWords.Blocked)));
+            await Task.WhenAll(receivers.Except(hearing).Select(other => Decline(
+                player.Id, other, id, ChatMessageType.EliminationMatchInvitationSystemRejection,
+                bothered.Contains(other) ? AskedJustNow : TournamentWords.Blocked)));
         return new Done();
     }
 
@@ -70,9 +79,9 @@ sealed class SendMessageService(
             .Select(row => row.Player == player ? row.Place : row.Player).ToListAsync());
 
     /// <summary>Whoever challenges or invites somebody should not wait for him in vain.</summary>
-    Task Decline(string challenger, string blocker, string id, ChatMessageType type, string? reason = null) =>
-        grains.GetGrain<IInbox>(challenger).Say(blocker, $"{id} {blocker}", new ChatRecord
+    Task Decline(string challenger, string other, string id, ChatMessageType type, string? reason = null) =>
+        grains.GetGrain<IInbox>(challenger).Say(other, $"{id} {other}", new ChatRecord
         {
-            ChatMessageType = type, Message = reason, ReceiverId = challenger, Speaker = new Record { ["id"] = blocker },
+            ChatMessageType = type, Message = reason, ReceiverId = challenger, Speaker = new Record { ["id"] = other },
         }.ToJSON());
 }

@@ -7,6 +7,7 @@ public sealed class SaidLately
 {
     public ChatPace Posts { get; } = new(ChatPace.MostPosts);
     public ChatPace Messages { get; } = new(ChatPace.MostPrivateMessages);
+    public AskedLately Questions { get; } = new();
     public ChatPace Searches { get; } = new(1, TimeSpan.FromSeconds(3));
     public ChatPace NewPartners { get; } = new(ChatPace.MostNewPartners, TimeSpan.FromHours(1));
 }

@@ -165,12 +165,13 @@ public sealed partial class GlobalChatManager
         return true;
     }
 
+    /// <summary>The version that he asks for stands in the game's own words, so it is nothing but one.</summary>
     void OnChallengeDeclineReceived(ChatMessage message) => End(message.ReceiverId!, message.ChatMessageType switch
     {
         ChatMessageType.ChallengeInvitationDecline => "Social/{name} rejected your invitation",
         ChatMessageType.ChallengeInvitationDeclinedByIncompatibleVersions => "Social/your version is too low. should be {version}",
         _ => "System/rejection_blocked_by_user",
-    }, message.Message);
+    }, Version.TryParse(message.Message, out var wanted) ? $"{wanted}" : null);
 
     /// <summary>
     /// Nothing comes of a challenge. Only the first who says so is heard; false for the next ones. Who is busy is left in peace for the rest of the
@@ -178,7 +179,22 @@ public sealed partial class GlobalChatManager
     /// </summary>
     bool End(string opponent, string why, string? version = null, bool isBusy = false)
     {
-        string? name;
+        if (!TryEnd(opponent, isBusy, out var name))
+            return false;
+        Tell(Texts.Of(why, ("name", name), ("version", version ?? LowestVersion)));
+        return true;
+    }
+
+    /// <summary>The server has not handed a challenge on.</summary>
+    internal void EndUnsent(string opponent, string why)
+    {
+        if (TryEnd(opponent, isBusy: false, out _))
+            Tell(why);
+    }
+
+    bool TryEnd(string opponent, bool isBusy, out string? name)
+    {
+        name = null;
         if (ready is { } waiting && waiting.Opponent == opponent)
         {
             (ready, name) = (null, waiting.Name);
@@ -194,7 +210,6 @@ public sealed partial class GlobalChatManager
         else
             return false;
         OnSentChallengeOver?.Invoke(opponent);
-        Tell(Texts.Of(why, ("name", name), ("version", version ?? LowestVersion)));
         return true;
     }
 

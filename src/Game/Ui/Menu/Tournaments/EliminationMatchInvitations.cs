@@ -9,9 +9,12 @@ public static class EliminationMatchInvitations
     /// <summary>Who has not answered by then can be asked again.</summary>
     const double SecondsToAnswer = 10;
 
-    /// <summary>What a device answers by itself, as its host reads it.</summary>
+    /// <summary>What a device or the server answers by itself, as the host reads it.</summary>
     static readonly string[] reasons =
-        ["rejection_already_playing_match", "rejection_blocked_by_user", "rejection_incompatible_version", "rejection_user_not_able"];
+    [
+        "rejection_already_playing_match", "rejection_blocked_by_user", "rejection_incompatible_version", "rejection_user_not_able",
+        "You invited this player a moment ago.",
+    ];
 
     static IReadOnlyDictionary<string, string> refusals = new Dictionary<string, string>();
     static TimeSpan? openAgainAt;
