@@ -87,6 +87,9 @@ public sealed class LobbyTests : TwoPlayerTest
         {
             _ = bo.GiveVoice(voice);
             In(Bo, () => StepUntil(() => PWFLobbyPanel.LastPanelViewType == shown, 10, $"Bo sees the {shown}"));
+            if (voice == Voice.Silenced)
+                In(Bo, () => StepUntil(
+                    () => Host.Scenes.FindAll<Label>().Exists(static label => label.Text == Texts.Of("System/The chat is closed to you.")), 5, "he reads why"));
         }
     }
 
@@ -166,6 +169,23 @@ public sealed class LobbyTests : TwoPlayerTest
         In(Bo, () => StepUntil(() => Conversations.FindWith(ida) is not null, 10, "Bo hears Ida again"));
 
         static void OpenLobby() => GlobalChatManager.Instance.SubscribeToGlobalChannels(static (_, _) => { });
+    }
+
+    [Fact]
+    public void What_was_whispered_and_not_read_is_there_after_a_restart_and_what_was_read_stays_so()
+    {
+        var (ida, bo) = (Of(Ida, static () => BAASManager.Instance.Account.BaasId!), Of(Bo, static () => BAASManager.Instance.Account.BaasId!));
+        In(Ida, () => Whisper(bo, "psst"));
+        In(Bo, () =>
+        {
+            StepUntil(() => Conversations.FindWith(ida) is { Unread: 1 }, 10, "Bo has a new whisper");
+            RestartProcess(saves: true);
+            StartProgram();
+            StepUntil(() => Conversations.FindWith(ida) is { Unread: 1 }, 10, "it is still new");
+            Conversations.Delete(Conversations.FindWith(ida)!);
+        });
+        In(Ida, () => Whisper(bo, "where are you?"));
+        In(Bo, () => StepUntil(() => Conversations.FindWith(ida) is { Unread: 1, Entries.Count: 2 }, 10, "only the last word is new"));
     }
 
     [Fact]

@@ -35,8 +35,6 @@ public sealed partial class BackendChatManager
             ProcessPublicMessages(told.Posts);
             if (!HasReceivedStoredWhisperMessagesFromServer)
                 ProcessPrivateMessages(told.Inbox);
-            if (GlobalChatManager.IsAvailable)
-                GlobalChatManager.Instance.RestoreWhisperChannels();
             GlobalChatManager.IsReceivingGlobalChatHistory = false;
         }
     }

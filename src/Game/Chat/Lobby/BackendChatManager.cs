@@ -84,14 +84,14 @@ public sealed partial class BackendChatManager : Component
         BackendRTTManager.OnPresenceReceived += TakePresence;
         BackendRTTManager.OnInboxReceived += ProcessPrivateMessages;
         BackendRTTManager.OnConnected += SetCachedUserOnlineStatus;
-        BackendRTTManager.OnConnected += ListenToFriends;
+        BackendRTTManager.OnConnected += Arrive;
     }
 
     /// <summary>The login has brought the inbox, and the line may have opened, before there was a chat.</summary>
     protected override void Started()
     {
         if (IsConnected)
-            ListenToFriends();
+            Arrive();
         if (!HasReceivedStoredWhisperMessagesFromServer && BackendRTTManager.LastInbox is { } waiting)
             ProcessPrivateMessages(waiting);
     }
@@ -104,7 +104,13 @@ public sealed partial class BackendChatManager : Component
         BackendRTTManager.OnPresenceReceived -= TakePresence;
         BackendRTTManager.OnInboxReceived -= ProcessPrivateMessages;
         BackendRTTManager.OnConnected -= SetCachedUserOnlineStatus;
-        BackendRTTManager.OnConnected -= ListenToFriends;
+        BackendRTTManager.OnConnected -= Arrive;
+    }
+
+    void Arrive()
+    {
+        ListenToFriends();
+        GlobalChatManager.Instance.RestoreWhisperChannels();
     }
 
     /// <summary>
@@ -118,7 +124,9 @@ public sealed partial class BackendChatManager : Component
         var isRefused = BackendErrors.ReasonOf(error) is Reason.TooMuchSaid or Reason.ChatClosed;
         if (message.IsWords && channelId is not null)
             Conversations.Of(channelId).GiveBack(message.Message ?? "");
-        if (isRefused || (message.IsWords && channelId is not null))
+        if (isRefused && message is { ChatMessageType: ChatMessageType.ChallengeInvitation, ReceiverId: { } challenged })
+            GlobalChatManager.Instance.EndUnsent(challenged, why);
+        else if (isRefused || (message.IsWords && channelId is not null))
             GlobalChatManager.RaiseSystemNotificationReceived(ChatMessage.CreateChatMessage(
                 ChatMessageType.SystemNotification, isRefused ? why : Texts.Of("Chat/Nobody can hear you right now."), null));
         else if (!message.IsWords && BackendErrors.ReasonOf(error) == Reason.NoAnswer)

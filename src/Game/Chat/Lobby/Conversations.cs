@@ -34,13 +34,9 @@ public static class Conversations
     {
         if (partner.Id is not { Length: > 0 } id || partner.IsThisAccountsPlayer)
             return null;
-        var conversation = Of(WhisperChannelRegistry.BuildChannelId(Profile.UniqueId ?? "", id));
-        var isNew = conversation.Partner is null;
-        conversation.Partner = partner;
-        WhisperChannelRegistry.StorePartnerData(conversation.ChannelId, partner);
-        if (isNew)
-            RaiseWhispersChanged();
-        return conversation;
+        var channel = WhisperChannelRegistry.BuildChannelId(Profile.UniqueId ?? "", id);
+        WhisperChannelRegistry.StorePartnerData(channel, partner);
+        return Open(channel, partner);
     }
 
     public static Conversation? FindWith(string? partnerId) =>
@@ -56,7 +52,7 @@ public static class Conversations
             GlobalChatManager.Instance.UnsubscribeChannel(conversation.ChannelId);
         WhisperChannelRegistry.MarkUnsubscribed(conversation.ChannelId);
         WhisperChannelRegistry.RemovePartnerData(conversation.ChannelId);
-        ReadMarks.Remove(conversation.ChannelId);
+        conversation.SetAsRead(); // its words come again with the next one
         RaiseWhispersChanged();
     }
 
@@ -151,7 +147,18 @@ public static class Conversations
 
     static Conversation? Find(string channelId) => all.FirstOrDefault(conversation => conversation.ChannelId == channelId);
 
-    static void Restore(HumanPlayerData partner) => With(partner);
+    static Conversation Open(string channelId, HumanPlayerData partner)
+    {
+        var conversation = Of(channelId);
+        var isNew = conversation.Partner is null;
+        conversation.Partner = partner;
+        if (isNew)
+            RaiseWhispersChanged();
+        return conversation;
+    }
+
+    static void Restore(HumanPlayerData partner) =>
+        Open(WhisperChannelRegistry.BuildChannelId(Profile.UniqueId ?? "", partner.Id!), partner);
 
     /// <summary>It has its answer, or came to nothing.</summary>
     static void RemoveChallenge(string challenger)

@@ -6,6 +6,8 @@ namespace Quarvel.Corvane.Chat;
 /// </summary>
 public sealed partial class GlobalChatManager
 {
+    const int MostRestored = 20;
+
     public void SendWhisperMessage(string targetUserId, HumanPlayerData targetData, ChatMessage chatMessage)
     {
         if (subManager is null)
@@ -20,14 +22,21 @@ public sealed partial class GlobalChatManager
         SendPublicChatMessage(channel, chatMessage);
     }
 
-    /// <summary>Raises <see cref="OnWhisperPartnerRestored"/> with each player with whom this one has whispered.</summary>
+    /// <summary>
+    /// Raises <see cref="OnWhisperPartnerRestored"/> with each player with whom this one has whispered, and hears again what the latest of them
+    /// say. The others are heard as soon as one of the two goes on.
+    /// </summary>
     public void RestoreWhisperChannels()
     {
-        HumanPlayerData[] partners =
-            [.. WhisperChannelRegistry.GetAllPartnerChannelIds().Select(WhisperChannelRegistry.GetPartnerData).OfType<HumanPlayerData>()];
-        ListenTo([.. partners.Select(static partner => partner.Id!)]);
-        foreach (var partner in partners)
+        if (GlobalChatIsDisabled)
+            return;
+        (string Channel, HumanPlayerData Partner)[] known =
+            [.. WhisperChannelRegistry.GetAllPartnerChannelIds().Select(static id => (id, WhisperChannelRegistry.GetPartnerData(id)!))];
+        ListenTo([.. known.Select(static whisper => whisper.Partner.Id!)]);
+        foreach (var (_, partner) in known)
             OnWhisperPartnerRestored?.Invoke(partner);
+        foreach (var (channel, _) in known.TakeLast(MostRestored))
+            TryEnter(channel);
     }
 
     /// <summary>The partners stay known.</summary>
@@ -46,9 +55,13 @@ public sealed partial class GlobalChatManager
             && Instance.End(senderId, "Social/Your opponent seems to be busy.", isBusy: true);
         if (isAboutChallenge || Blacklist.HasUser(senderId))
             return;
-        if (message.ChatMessageType != ChatMessageType.WhisperMessage || Instance.TakeWhisper(senderId, message))
+        // Only to whom the player has whispered can't take it.
+        if (message.ChatMessageType == ChatMessageType.WhisperMessage ? Instance.TakeWhisper(senderId, message) : IsPartner(senderId))
             OnWhisperChatMessageReceived?.Invoke(senderId, message);
     }
+
+    static bool IsPartner(string player) =>
+        WhisperChannelRegistry.GetPartnerData(WhisperChannelRegistry.BuildChannelId(Profile.UniqueId ?? "", player)) is not null;
 
     /// <summary>Whether it begins a conversation.</summary>
     bool TakeWhisper(string sender, ChatMessage message)
@@ -72,11 +85,18 @@ public sealed partial class GlobalChatManager
     /// <summary>Hears from now on what both say, and whether the other one is there. False when the player does so already.</summary>
     public bool EnterWhisperChannel(string channel, string partner)
     {
+        if (!TryEnter(channel))
+            return false;
+        ListenTo([partner]);
+        return true;
+    }
+
+    bool TryEnter(string channel)
+    {
         if (WhisperChannelRegistry.IsSubscribed(channel))
             return false;
         SubscribeToChannel(channel);
         WhisperChannelRegistry.MarkSubscribed(channel);
-        ListenTo([partner]);
         return true;
     }
 }

@@ -17,12 +17,6 @@ static class ReadMarks
         StoredDocument.Write(Key, Marks);
     }
 
-    public static void Remove(string channelId)
-    {
-        if (Marks.Remove(channelId))
-            StoredDocument.Write(Key, Marks);
-    }
-
     /// <summary>For the next account.</summary>
     public static void Forget() => StoredDocument.Write(Key, marks = []);
 }

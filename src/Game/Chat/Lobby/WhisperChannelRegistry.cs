@@ -29,8 +29,10 @@ public static class WhisperChannelRegistry
     /// <summary>The player hears none of them any more.</summary>
     public static void Reset() => Known.Heard.Clear();
 
+    /// <summary>Who comes last is whom the player has talked to last.</summary>
     public static void StorePartnerData(string channelId, HumanPlayerData partnerData)
     {
+        Known.Partners.Remove(channelId);
         Known.Partners[channelId] = partnerData;
         SaveToStore();
     }
@@ -113,6 +115,6 @@ public static class WhisperChannelRegistry
         /// <summary>The channels that the player hears in this run.</summary>
         public HashSet<string> Heard { get; } = [];
         public HashSet<string> Processed { get; } = [];
-        public Dictionary<string, HumanPlayerData> Partners { get; } = [];
+        public OrderedDictionary<string, HumanPlayerData> Partners { get; } = [];
     }
 }

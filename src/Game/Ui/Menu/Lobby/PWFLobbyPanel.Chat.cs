@@ -106,6 +106,7 @@ public sealed partial class PWFLobbyPanel
         if (!isOpen || GlobalChatManager.GlobalChatIsDisabled)
             return;
         chat.CancelUnsubscriptions();
+        chat.RestoreWhisperChannels(); // they were left out while he did not talk
         var hasOtherLanguage = enteredLanguage is not null && enteredLanguage != Localization.Current.LanguageCode;
         if (!chat.NeedsToSubscribeToGlobalChannels && !GlobalChatManager.ForceResubscribeToChannels && !hasOtherLanguage)
             return;
