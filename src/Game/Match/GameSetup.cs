@@ -96,14 +96,15 @@ public sealed partial class GameSetup : Component
         (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) =
             (snapshot.GameType, snapshot.RuleType, snapshot.FleetSetupType, snapshot.Difficulty);
         var profile = Profile.Instance;
-        // A rematch takes the player's ships from his profile, where his own fleet has returned since.
+        // A rematch takes the player's ships and their distance from his profile, where his own choice has returned since.
         if (!snapshot.GameType.IsOnOneDevice && profile.CurrentFleetSetupType != snapshot.FleetSetupType)
         {
             setup.OverriddenFleetSetupType = profile.CurrentFleetSetupType;
             Profile.SetCurrentFleetSetupType(snapshot.FleetSetupType);
         }
         setup.SetRuleSetExtensionKeepDistanceOverride(profile.CurrentRuleSetExtensionKeepDistanceEnabled);
-        setup.RuleSetExtensionKeepDistance = RSExtensionKeepDistance.IsEnabled = snapshot.RuleSetExtensionKeepDistance;
+        setup.RuleSetExtensionKeepDistance = snapshot.RuleSetExtensionKeepDistance;
+        Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(snapshot.RuleSetExtensionKeepDistance);
         return setup;
     }
 
