@@ -72,6 +72,39 @@ public sealed class TournamentNewsTests : GameTest
         StepUntil(() => server.AwaitsAnswer, 3, "it is asked again");
     }
 
+    /// <summary>Side by side, the later call could be first: he would keep a seat that he has left, or lose his new one.</summary>
+    [Fact]
+    public void The_server_hears_in_order_who_leaves_his_seat_and_wants_it_back()
+    {
+        var cup = new PublicEliminationMatchSetupData { Id = "open" };
+        var seats = 0;
+        Join();
+        EliminationMatchSettings.CancelParticipationInPublicEliminationMatch(cup, static (_, _) => { }, static () => { });
+        Join();
+        foreach (var answer in (string[])[Seat, """{"matchmaking":{"id":"open","participants":[]}}""", Seat])
+        {
+            server.Tell(answer);
+            Assert.False(server.AwaitsAnswer);
+            Step(2);
+        }
+        Assert.Equal((2, "open"), (seats, EliminationMatchSettings.StoredMatchmakingId));
+
+        void Join() => EliminationMatchSettings.ParticipateInPublicEliminationMatchmaking(
+            cup, (_, _) => seats++, static () => Assert.Fail("It has not begun."), static () => Assert.Fail("There is a seat."));
+    }
+
+    /// <summary>He may have been away for longer than the line tries.</summary>
+    [Fact]
+    public void Who_has_left_his_seat_says_so_until_the_server_has_heard_it()
+    {
+        EliminationMatchSettings.StoredMatchmakingId = "open";
+        EliminationMatchSettings.HandlePublicEliminationMatchmakingStillActiveCheck();
+        server.Refuse(Reason.Failed);
+        StepUntil(() => server.AwaitsAnswer, 6, "it is said again");
+    }
+
+    const string Seat = """{"matchmaking":{"setup":{"id":"open"},"participants":[]}}""";
+
     static string Tell(string match, int version, string player) => $$$"""
         {"matchId":"{{{match}}}","version":{{{version}}},"status":{"status":"PENDING"},"players":[{"id":"a"},{"id":"b"},{"id":"c"},{"id":"me"}],
         "matchState":{"cParticipants":4,"Round1":{"Game1":{"p1id":"{{{player}}}","p2id":"b","state":"matching"} } } }
