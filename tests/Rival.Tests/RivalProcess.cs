@@ -84,10 +84,13 @@ sealed class RivalProcess : IDisposable
         return process.ExitCode;
     }
 
+    /// <summary>While somebody else may still listen to it.</summary>
+    public void Kill() => process.Kill();
+
     /// <summary>Kills it without a farewell.</summary>
     public void Dispose()
     {
-        process.Kill();
+        Kill();
         process.WaitForExit();
         process.Dispose();
     }

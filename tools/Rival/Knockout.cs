@@ -33,9 +33,9 @@ sealed class Knockout(HeadlessHost host, Reflexes reflexes)
     }
 
     /// <summary>Invites them, and makes the tournament when all have accepted.</summary>
-    public void Gather(string[] guests)
+    public void Gather(GameRules rules, string[] guests)
     {
-        var draft = new EliminationMatchData { MaxParticipants = guests.Length + 1 };
+        var draft = new EliminationMatchData { MaxParticipants = guests.Length + 1, GameRules = rules };
         if (!draft.HasKnownSize)
             throw new OutOfReachException($"There are no tournaments of {draft.MaxParticipants}.");
         EliminationMatchData.Current = draft;

@@ -11,6 +11,7 @@ sealed class Orders
 {
     const double MostWait = 600;
     const double FastestSpeed = 1000;
+    const string Distance = "distance";
     readonly RealPace pace;
     readonly Dictionary<string, Func<string, object?>> known;
     readonly Queue<string> heard = new();
@@ -77,8 +78,21 @@ sealed class Orders
             Expect(Blacklist.RemoveUser(id), "He is not blocked.");
             Synchronise(host);
         }),
-        ["gather"] = Do(ids => new Knockout(host, new Reflexes(this)).Gather(ids.Split(' ', StringSplitOptions.RemoveEmptyEntries))),
+        ["rules"] = static words =>
+        {
+            if (words.Length > 0)
+                ReadRules(words.Split(' '), out _).Apply();
+            var rules = new GameRules();
+            return $"{rules.RuleType} {rules.FleetSetupType}{(rules.KeepDistance ? $" {Distance}" : "")}";
+        },
+        ["gather"] = Do(words =>
+        {
+            var rules = ReadRules(words.Split(' ', StringSplitOptions.RemoveEmptyEntries), out var ids);
+            new Knockout(host, new Reflexes(this)).Gather(rules, ids);
+        }),
         ["tournament"] = id => new Knockout(host, new Reflexes(this)).Play(id) ? "won" : "out",
+        ["bracket"] = static _ => EliminationMatchData.Current?.ToDictionary(withParticipants: false),
+        ["left"] = static _ => EliminationMatchData.PreviousMatchId, // the last tournament that is over for him
         ["challenge"] = Do(static id => GlobalChatManager.Instance.SendChallengeInvitation(id, id, "en", UserOnlineStatus.Online)),
         ["minimise"] = Do(_ => host.Minimise()),
         ["return"] = Do(_ => host.Platform.BringToFront()),
@@ -273,6 +287,21 @@ sealed class Orders
                 && int.TryParse(numbers[1], CultureInfo.InvariantCulture, out row),
             "Name a column and a row, such as \"fire 3 4\"; both begin with 0.");
         return new Vector2(column, row);
+    }
+
+    /// <summary>The player's own rules, but for what these words name, such as "Salvo Russian distance".</summary>
+    /// <param name="rest">The words that name none.</param>
+    static GameRules ReadRules(string[] words, out string[] rest)
+    {
+        var rules = new GameRules();
+        var (known, fleets) = (Enum.GetNames<RuleType>(), Enum.GetNames<FleetSetupType>());
+        if (Array.Find(words, fleets.Contains) is { } fleet)
+            rules.Choose(Enum.Parse<FleetSetupType>(fleet));
+        if (Array.Find(words, known.Contains) is { } rule)
+            rules.Choose(Enum.Parse<RuleType>(rule));
+        rules.KeepDistance |= words.Contains(Distance);
+        rest = [.. words.Except([.. known, .. fleets, Distance])];
+        return rules;
     }
 
     static double ReadSpeed(string text)
