@@ -256,6 +256,9 @@ public class TournamentTests : ServerTest
         foreach (var player in players)
             Assert.True((await player.Game.Call(new ParticipateInMatchmaking(id))).IsGood);
         var match = (await FindOpen(players[0]))!;
+        var lobby = ChannelName.Of("ch_tournaments") + ChannelName.InfoEnding;
+        var told = (await players[0].Game.Call(new ConnectChannel(lobby, 1))).Read<ChannelHistory>().Messages[0].Text;
+        Assert.All(players, player => Assert.Contains(player.Id, told, StringComparison.Ordinal)); // what they have called there holds no longer
         await players[0].Read(match);
         var (first, second) = Find(players, new TournamentRoom(match, 1, 1));
         await Do(first, 22);

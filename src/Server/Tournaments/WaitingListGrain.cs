@@ -1,4 +1,6 @@
 using Brinewake.Server.Brackets;
+using Brinewake.Server.Channels;
+using Brinewake.Server.Content;
 using Brinewake.Server.Messages;
 using Brinewake.Server.Players;
 using Brinewake.Server.Presence;
@@ -8,8 +10,8 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Tournaments;
 
 sealed class WaitingListGrain(
-    IDbContextFactory<ServerDatabase> databases, Commits commits, IGrainFactory grains, Contenders contenders, TimeProvider time,
-    ILogger<WaitingListGrain> log) : Owner<WaitingListRecord>(Kind, databases, commits, time), IWaitingList
+    IDbContextFactory<ServerDatabase> databases, Commits commits, IGrainFactory grains, Contenders contenders, ContentFiles content,
+    TimeProvider time, ILogger<WaitingListGrain> log) : Owner<WaitingListRecord>(Kind, databases, commits, time), IWaitingList
 {
     /// <summary>The kind under which it is stored.</summary>
     public const string Kind = "waiting list";
@@ -109,6 +111,7 @@ sealed class WaitingListGrain(
         {
             foreach (var waiter in start.Waiters)
                 await TellBegun(waiter.Player, start.Id, start.Waiters[0].Player);
+            await EndCalls(start);
         }
         Record.Starting = null;
         await Store();
@@ -129,6 +132,14 @@ sealed class WaitingListGrain(
 
     Task TellBegun(string player, string match, string? owner) => Say(
         player, ServerSystemMessageType.EliminationMatchmakingUpdateMatchCreated, match, new Record { ["matchId"] = match, ["ownerId"] = owner });
+
+    /// <summary>Whoever reads that they look for others would wait alone.</summary>
+    Task EndCalls(WaitingListRecord.Start start) => grains.GetGrain<IChannel>(content.FindTournamentLobby() + ChannelName.InfoEnding).Say(
+        null, start.Id, new ChatRecord
+        {
+            ChatMessageType = ChatMessageType.ChannelInfoEliminationMatchBegun,
+            Message = Json.Write(new Record { ["players"] = start.Waiters.ConvertAll<object?>(static waiter => waiter.Player) }),
+        }.ToJSON());
 
     async Task Remove(WaitingListRecord.Waiter leaving)
     {

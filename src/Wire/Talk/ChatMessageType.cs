@@ -50,4 +50,7 @@ public enum ChatMessageType
 
     /// <summary>The first of those from 400 to 499, which tell of something beside the talk.</summary>
     ChannelInfoEliminationMatchPromotion = 400,
+
+    /// <summary>The server says for whom a public tournament has begun: what they have called there holds no longer.</summary>
+    ChannelInfoEliminationMatchBegun = 401,
 }

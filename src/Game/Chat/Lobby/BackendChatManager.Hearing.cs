@@ -15,10 +15,12 @@ public sealed partial class BackendChatManager
             ProcessPublicMessage(post);
     }
 
-    /// <summary>Whoever has blocked this player is not heard by him.</summary>
+    /// <summary>Whoever has blocked this player is not heard by him. The server itself speaks only of what it does.</summary>
     static void ProcessPublicMessage(ChannelPost post)
     {
-        if (post.From.Id is not { } sender || Read(post.Content.Text, post.MsgId, post.Date, sender) is not { } message)
+        var sender = post.From.Id ?? "";
+        if (Read(post.Content.Text, post.MsgId, post.Date, sender) is not { } message
+            || sender.Length == 0 != (message.ChatMessageType == ChatMessageType.ChannelInfoEliminationMatchBegun))
             return;
         if (message.BlackListIds?.Contains(Profile.UniqueId ?? "") != true)
             ProcessPublicMessage(post.ChId, sender, message);

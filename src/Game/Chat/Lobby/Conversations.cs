@@ -128,12 +128,21 @@ public static class Conversations
             Of(channelId).Add(message);
     }
 
-    /// <summary>Who waits in a public tournament calls others beside the talk, where they read it.</summary>
+    /// <summary>Who waits in a public tournament calls others beside the talk, where they read it until it begins.</summary>
     static void OnChannelInfoMessageReceived(string channelId, ChatMessage message)
     {
-        if (message.ChatMessageType == ChatMessageType.ChannelInfoEliminationMatchPromotion
-            && channelId.EndsWith(ChannelName.InfoEnding, StringComparison.Ordinal))
-            Of(channelId[..^ChannelName.InfoEnding.Length]).Add(message);
+        if (!channelId.EndsWith(ChannelName.InfoEnding, StringComparison.Ordinal))
+            return;
+        var conversation = Of(channelId[..^ChannelName.InfoEnding.Length]);
+        if (message.ChatMessageType == ChatMessageType.ChannelInfoEliminationMatchPromotion)
+            conversation.Add(message);
+        else if (message.ChatMessageType == ChatMessageType.ChannelInfoEliminationMatchBegun && Json.TryReadRecord(message.Message, out var told)
+            && told.GetValueOrDefault("players") is List<object?> players)
+        {
+            foreach (var call in conversation.Entries.Where(entry =>
+                entry.ChatMessageType == ChatMessageType.ChannelInfoEliminationMatchPromotion && players.Contains(entry.PlayerData?.Id)).ToList())
+                conversation.Remove(call);
+        }
     }
 
     static void RaiseUnread() => UnreadWhispersChanged?.Invoke();

@@ -96,21 +96,26 @@ public sealed class PublicTournamentTests : MenuTest
     public void A_call_to_others_leads_them_into_the_same_tournament_once()
     {
         server.PublicTournaments = [Cup("a")];
+        Promote(Json.Write(Cup("b").ToDictionary()));
+        Assert.NotNull(Find("Row0/Join"));
+        Hear(ChatMessageType.ChannelInfoEliminationMatchBegun, "server", """{"players":["ann"]}""");
+        Assert.Throws<OutOfReachException>(() => Find("Row0/Join"));
         Promote(Json.Write(Cup("a").ToDictionary()));
         Promote("no record");
-        TapAndRest("Row0/Join");
+        TapAndRest("Row1/Join");
         Assert.Equal("a", PublicMatchmaking.Setup?.Id);
         TapAndRest("Buttons/Call others");
         Assert.False(Find<NormalButton>("Buttons/Call others").IsInteractable);
         Step(seconds: RemoteConfigManager.EliminationMatchPromotionButtonLockDelay);
         Assert.True(Find<NormalButton>("Buttons/Call others").IsInteractable);
 
-        void Promote(string words)
+        void Promote(string words) => Hear(ChatMessageType.ChannelInfoEliminationMatchPromotion, "ann", words);
+
+        void Hear(ChatMessageType type, string speaker, string words)
         {
             GlobalChatManager.RaiseEventChannelInfoReceived(EliminationMatchSettings.LobbyChannelInfoId!, new ChatMessage
             {
-                ChatMessageType = ChatMessageType.ChannelInfoEliminationMatchPromotion, Message = words,
-                PlayerData = new HumanPlayerData { Id = "ann", Name = "<b>Ann" },
+                ChatMessageType = type, Message = words, PlayerData = new HumanPlayerData { Id = speaker, Name = "<b>Ann" },
             });
             Rest();
         }
