@@ -61,7 +61,7 @@ public sealed class TournamentRoadTests : TwoPlayerTest
                 StartProgram();
                 RoomServiceManager.DeleteCurrentRoomData();
                 WindowManager.KillAllWindows();
-                StepUntil(() => Reads("is your next opponent"), 20, "he reads wherever he is that his game waits");
+                StepUntil(() => Reads("is your first opponent"), 20, "he reads wherever he is that his game waits");
                 Assert.True(EliminationMatchData.Current!.IsActiveInMatch());
             });
         }
@@ -84,7 +84,69 @@ public sealed class TournamentRoadTests : TwoPlayerTest
         In(stays, () => StepUntil(static () => Enemy.Ai is null, 10, "he plays himself again"));
     }
 
-    void BeginTournament()
+    /// <summary>His game stands open at the bracket. Whoever waits for him when he is sent away need not wait any longer.</summary>
+    [Fact]
+    public void Who_has_left_his_desk_does_not_hold_up_strangers()
+    {
+        Gather();
+        foreach (var game in games)
+        {
+            In(game, static () =>
+            {
+                GlobalChatManager.Instance.Connect(null);
+                PublicMatchmaking.Begin(new PublicEliminationMatchSetupData { Id = "four-streak" });
+            });
+        }
+        In(Ida, () => StepUntil(static () => EliminationMatchData.Current is { Round1: not null }, 20, "the tournament has begun"));
+        var (waits, absent) = FindPairs()[0];
+        var other = games.First(game => game != waits && game != absent);
+        var id = Of(absent, static () => Profile.UniqueId!);
+        foreach (var game in games)
+        {
+            In(game, static () => PWFParentPanel.ShowEliminationMatchGameLobbyView());
+        }
+        Step(seconds: 5);
+        Assert.False(Kick());
+        Watch(EliminationMatchSettings.PlayerInactivitySeconds);
+        Assert.Equal(UserOnlineStatus.Online, Of(waits, () => GlobalChatManager.Instance.GetUserOnlineStatus(id)));
+        In(absent, () => Press(Key.Left));
+        Step(seconds: 2);
+        Assert.Equal(UserOnlineStatus.EliminationMatchInLobby, Of(waits, () => GlobalChatManager.Instance.GetUserOnlineStatus(id)));
+        Watch(EliminationMatchSettings.PlayerInactivitySeconds + EliminationMatchSettings.PlayerInactivitySecondsPostCountdown);
+        Start(waits);
+        Step(seconds: 2);
+        Assert.True(Kick());
+        In(waits, () =>
+        {
+            Step(seconds: 2);
+            Assert.Null(WindowManager.CurrentWindow);
+            Assert.Null(EliminationMatchData.Current!.GetCurrentlyActiveMatchGameStateData()?.OpponentOf(id));
+        });
+
+        // All others stay at their desks.
+        void Watch(int seconds)
+        {
+            for (var passed = 0; passed <= seconds; passed += 10)
+            {
+                foreach (var game in games.Where(game => game != absent))
+                    In(game, () => Press(Key.Left));
+                Step(seconds: 10);
+            }
+        }
+
+        bool Kick()
+        {
+            bool? isGone = null;
+            In(other, () =>
+            {
+                EliminationMatchSettings.KickPlayer(id, _ => isGone = true, () => isGone = false);
+                StepUntil(() => isGone is not null, 10, "the server has answered");
+            });
+            return isGone == true;
+        }
+    }
+
+    void Gather()
     {
         games = [Ida, Bo, Join("Cleo"), Join("Dan")];
         foreach (var game in games)
@@ -95,6 +157,11 @@ public sealed class TournamentRoadTests : TwoPlayerTest
                 UserFlags.IsLobbyChatGiven = EnterLobbyCover.HasCoverUnlocked = true;
             });
         }
+    }
+
+    void BeginTournament()
+    {
+        Gather();
         var guests = games[1..].Select(game => Of(
             game, static () => new HumanPlayerData { Id = Profile.UniqueId, Name = Profile.DisplayName })).ToList();
         In(Ida, () =>

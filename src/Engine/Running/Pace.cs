@@ -16,7 +16,10 @@ public sealed class Pace(FrameClock clock)
     public bool IsCalm => clock.RealTime - lastMotion > patience;
 
     /// <summary>Whether nobody seems to sit before the screen. A laptop's battery lasts longer then.</summary>
-    public bool IsUnwatched => IsCalm && clock.RealTime - lastTouch > attention;
+    public bool IsUnwatched => IsCalm && Rest > attention;
+
+    /// <summary>For how long the player has touched neither mouse nor keys.</summary>
+    public TimeSpan Rest => clock.RealTime - lastTouch;
 
     /// <summary>Something moves that must look smooth.</summary>
     public void Hurry() => lastMotion = clock.RealTime;

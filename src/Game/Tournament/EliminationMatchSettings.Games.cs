@@ -9,6 +9,16 @@ public static partial class EliminationMatchSettings
     /// <summary>Others should see that the player waits for his game, or no longer.</summary>
     public static event Action<UserOnlineStatus>? StatusChanged;
 
+    /// <summary>
+    /// Whether an opponent waits for this player, who has left his desk. In a match that still runs he never has: others could send him away, and he
+    /// would lose it.
+    /// </summary>
+    public static bool IsPlayerAbsent => PlayerInactivitySeconds >= 0 && Host.Current.Pace.Rest.TotalSeconds >= PlayerInactivitySeconds
+        && !IsPlaying && EliminationMatchData.Current?.GetCurrentlyActiveMatchGameStateData() is { } game && !game.HasMissingParticipant();
+
+    /// <summary>Against his opponent, or the computer in that one's place.</summary>
+    static bool IsPlaying => DeviceMatch.Current is { IsGameOver: false } && (GameStateManager.IsRunningGame || CorvaneNetworkManager.OpponentIsConnected);
+
     /// <summary>The first player of a game opens its room.</summary>
     /// <param name="onInVain">No match comes of it, whatever the reason. The player has been told.</param>
     public static void CreateCustomEliminationMatch(EliminationMatchRoundAndGame game, Action? onInVain = null) =>

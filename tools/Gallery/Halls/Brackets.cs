@@ -36,6 +36,14 @@ public sealed class Brackets : EmptyHall
     public void BracketFinal() => Show(
         8, [ResultPlayer1Won, ResultPlayer2Won, ResultPlayer1Won, ResultPlayer1Won], own: 0, [ResultPlayer1Won, ResultPlayer2Won], [Matching]);
 
+    /// <summary>He has lost his line in the final, and his opponent fights on.</summary>
+    public void BracketInterrupted()
+    {
+        BracketFinal();
+        GlobalChatManager.RaiseEventFriendOnlineStatusChanged(
+            EliminationMatchData.Current!.GetCurrentlyActiveMatchGameStateData()!.OpponentOf(Own), UserOnlineStatus.EliminationMatchPlaying);
+    }
+
     public void BracketTalk()
     {
         BracketReady();

@@ -7,15 +7,25 @@ public sealed partial class BackendChatManager
     const string StatusKey = "onlineStatus";
     readonly Dictionary<string, UserOnlineStatus> others = [];
     UserOnlineStatus own = UserOnlineStatus.Unavailable;
+    UserOnlineStatus told = UserOnlineStatus.Unavailable;
+
+    /// <summary>
+    /// What the others may know. Who has left his desk while his opponent waits counts as away until he touches the game again, though it still
+    /// shows his bracket, or how his last game has ended.
+    /// </summary>
+    UserOnlineStatus Seen =>
+        own is UserOnlineStatus.EliminationMatchInLobby or UserOnlineStatus.EliminationMatchPlaying && EliminationMatchSettings.IsPlayerAbsent
+            ? UserOnlineStatus.Online : own;
 
     /// <summary>Told only when it has changed, unless it is forced. While the line is away it waits for that.</summary>
     public void SetOnlineStatus(UserOnlineStatus status, bool force)
     {
-        if (status == own && !force)
-            return;
         own = status;
+        if (Seen == told && !force)
+            return;
+        told = Seen;
         if (IsConnected)
-            BAASManager.Instance.UpdateActivity(new Record { [StatusKey] = (int)status }, static () => { }, static _ => { });
+            BAASManager.Instance.UpdateActivity(new Record { [StatusKey] = (int)told }, static () => { }, static _ => { });
     }
 
     /// <summary>The server forgets it when the line is away for long.</summary>
@@ -64,6 +74,6 @@ public sealed partial class BackendChatManager
     void ForgetPresence()
     {
         others.Clear();
-        own = UserOnlineStatus.Unavailable;
+        own = told = UserOnlineStatus.Unavailable;
     }
 }

@@ -72,6 +72,7 @@ public sealed partial class BackendChatManager : Component
 
     protected override void Frame()
     {
+        SetOnlineStatus(own, force: false);
         if (whisperedInMatch.Count > 0 && !GameStateManager.IsAvailable)
             TellOfWhispers();
     }

@@ -1,3 +1,4 @@
+using Quarvel.Corvane.Tests.Backend;
 using static Brinewake.Wire.MatchGameState;
 
 namespace Quarvel.Corvane.Tests.Ui.Menu;
@@ -13,7 +14,7 @@ public sealed class BracketTests : GameTest
 
     [Theory]
     [InlineData(Matching, Matching, "bo", "<b>Bo</b> is here. Your game can begin.", true)]
-    [InlineData(Matching, Matching, "di", "Your opponent is Di, who is away right now.", true)]
+    [InlineData(Matching, Matching, "cy", "Your opponent is Cy, who is away right now.", true)] // he has the game open, and is elsewhere
     [InlineData(Playing, Matching, "bo", "<b>Bo</b> is here. Your game can begin.", false)]
     [InlineData(ResultPlayer1Won, Playing, "bo", "You are through. Next you will face Cy or Di.", false)]
     [InlineData(ResultPlayer2WonPlayer1Surrendered, Playing, "bo", "You are out. 3 players are still in.", false)]
@@ -23,6 +24,14 @@ public sealed class BracketTests : GameTest
         Show(Make(own, other, opponent));
         Assert.Equal(news, ReadNews());
         Assert.Equal(canStart ? 1 : 0, Interface.GetAllInTree<NormalButton>().Count(static button => button.Owner.Name == "START"));
+    }
+
+    [Fact]
+    public void Whoever_has_lost_his_way_learns_that_his_game_goes_on_without_him()
+    {
+        Show(Make(Matching, Matching));
+        GlobalChatManager.RaiseEventFriendOnlineStatusChanged("bo", UserOnlineStatus.EliminationMatchPlaying);
+        Assert.Equal("Your game against <b>Bo</b> goes on without you. Return at once!", ReadNews());
     }
 
     /// <summary>The way into the game gives his row free.</summary>
@@ -87,6 +96,28 @@ public sealed class BracketTests : GameTest
     }
 
     [Fact]
+    public void A_bracket_that_is_read_while_nobody_looks_is_there_when_he_comes_back()
+    {
+        EliminationMatchGameLobbyView.MatchDataUpdated = false;
+        var server = new PlayedServer();
+        GameScenes.Connect(server).Init(null, static () => { });
+        server.Tell("""{"profileId":"me"}""");
+        Step(3);
+        EliminationMatchData.Current = Make(Matching, Matching);
+        var pane = Kit.Column(Interface);
+        var view = pane.Add(new EliminationMatchGameLobbyView());
+        view.Init(static () => { });
+        pane.Active = false;
+        var told = new Record { ["matchId"] = "cup", ["version"] = 1L, ["matchState"] = Make(Matching, Matching).ToDictionary() };
+        server.Tell($$"""{"channelId":"talk","channel":{"messages":[]},"match":{{Json.Write(told)}}}""");
+        Step(2);
+        pane.Active = true;
+        view.Init(static () => { });
+        Step(2);
+        Assert.True(Find("Round1Game1").Get<GameMatchEntry>()!.IsHighlighted());
+    }
+
+    [Fact]
     public void Without_the_chat_nobody_talks_in_a_tournament()
     {
         var match = Make(Matching, Matching);
@@ -122,17 +153,19 @@ public sealed class BracketTests : GameTest
     }
 
     [Theory]
-    [InlineData("bo", "me", ResultPlayer2Won, "Victory")]
-    [InlineData("me", "bo", ResultPlayer2WonPlayer1Surrendered, "Defeat")]
-    [InlineData("bo", "cy", ResultPlayer1Won, "<b>Bo</b> has won")]
-    [InlineData("me", "bo", ResultDraw, "Draw")]
-    public void The_end_of_a_final_is_told_once_and_from_where_one_stands(string first, string second, MatchGameState state, string title)
+    [InlineData("bo", "me", ResultPlayer2Won, "Victory", "You have won the tournament!")]
+    [InlineData("me", "bo", ResultPlayer2WonPlayer1Surrendered, "Defeat", null)]
+    [InlineData("bo", "cy", ResultPlayer1Won, "<b>Bo</b> has won", null)]
+    [InlineData("me", "bo", ResultDraw, "Draw", "Nobody has won, so you play this game again.")]
+    public void The_end_of_a_final_is_told_once_and_from_where_one_stands(
+        string first, string second, MatchGameState state, string title, string? description)
     {
         var match = Make(Matching, Matching);
         match.Round2 = new([KeyValuePair.Create("Game1", new MatchGameStateData(first, second) { GameState = state, IsFinalGame = true })]);
         Show(match);
         Step(seconds: 1);
         Assert.Equal(title, Plain(Find<Label>("Content/Title").Text));
+        Assert.Equal(description, Host.Scenes.FindObject(static part => part.ActiveInTree && part.Name == "Description")?.Get<Label>()!.Text);
         Tap("Close");
         Step(seconds: 1);
         Interface.GetInTree<EliminationMatchGameOverview>()!.Init(match);

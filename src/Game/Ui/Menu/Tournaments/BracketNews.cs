@@ -22,7 +22,9 @@ static class BracketNews
         string DescribeOpponent(string opponent) => tournament.GetParticipant(opponent)?.OnlineStatus switch
         {
             UserOnlineStatus.EliminationMatchReadyToPlay => About("Bracket/{name} waits for you. Play!", opponent),
-            UserOnlineStatus.Online or UserOnlineStatus.EliminationMatchInLobby => About("Bracket/{name} is here. Your game can begin.", opponent),
+            UserOnlineStatus.EliminationMatchInLobby => About("Bracket/{name} is here. Your game can begin.", opponent),
+            // Nobody is in another game, so it is this one that the player has lost.
+            UserOnlineStatus.EliminationMatchPlaying => About("Bracket/Your game against {name} goes on without you.", opponent),
             _ => About("Bracket/Your opponent is {name}, who is away just now.", opponent),
         };
 
