@@ -920,6 +920,11 @@ public sealed class RoomMatchTests : TwoPlayerTest
         {
             StepUntil(static () => GameSetup.Instance.ResultData is not null, 10, "the game is over");
             Assert.Equal(GameOverResult.Win, GameSetup.Instance.ResultData!.GameOverResult);
+            StepUntil(() =>
+            {
+                Press(Key.Enter);
+                return Host.Scenes.FindAll<Label>().Exists(static label => label.Text.StartsWith("Your opponent surrendered", StringComparison.Ordinal));
+            }, 40, "no fleet was sunk");
         });
     }
 

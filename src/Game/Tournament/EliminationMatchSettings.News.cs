@@ -145,7 +145,8 @@ public static partial class EliminationMatchSettings
             return;
         toldGame = (match.MatchId, place.Round, place.Game);
         var name = match.GetParticipant(game.OpponentOf(Profile.UniqueId ?? ""))?.Name;
-        Notices.Show(Texts.Of("Windows/Your tournament goes on: {name} is your next opponent.", ("name", name)), Icon.Trophy,
-            tapped: ShowBracket);
+        var term = place.Round == 1 ? "Windows/Your tournament has begun: {name} is your first opponent."
+            : "Windows/Your tournament goes on: {name} is your next opponent.";
+        Notices.Show(Texts.Of(term, ("name", name)), Icon.Trophy, tapped: ShowBracket);
     }
 }

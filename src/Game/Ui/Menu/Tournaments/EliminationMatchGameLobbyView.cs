@@ -88,9 +88,10 @@ public sealed class EliminationMatchGameLobbyView : Component
         CountUnread();
     }
 
+    /// <summary>A bracket can only be filled where it stands; who comes back to a hidden one has it drawn.</summary>
     public void DrawContent()
     {
-        if (EliminationMatchData.Current is not { } match)
+        if (EliminationMatchData.Current is not { } match || !IsRunning)
             return;
         awaited.ShowContent();
         buttonChat.Active = !GlobalChatManager.GlobalChatIsDisabled;

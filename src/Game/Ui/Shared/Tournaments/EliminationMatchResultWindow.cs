@@ -36,7 +36,7 @@ public sealed class EliminationMatchResultWindow : Window<EliminationMatchResult
         Kit.Caption(body, "ELIMINATION MATCH", align: TextAlign.Center);
         titleResult = Kit.Headline(body, text: "", align: TextAlign.Center, name: "Title");
         titleResult.Style = Look.Title with { Size = 48 };
-        description = Kit.Text(body, "Windows/desc_elimination_match_result_is_draw", align: TextAlign.Center);
+        description = Kit.Text(body, text: "", align: TextAlign.Center, name: "Description");
         row = Kit.Box(body, "Row", height: RowHeight);
         stage = Kit.Box(body, "Medal", height: MedalHeight);
         effect = Shine.Behind(stage, 3 * MedalHeight).Owner;
@@ -52,7 +52,9 @@ public sealed class EliminationMatchResultWindow : Window<EliminationMatchResult
         var game = request.Game;
         titleResult.Text = TitleOf(game);
         titleResult.Tint = game.IsPlayerWinner(Profile.UniqueId) ? Look.Gain : Look.Text;
-        description.Owner.Active = game.GameState == MatchGameState.ResultDraw;
+        var hasWonAll = game.IsFinalGame && game.IsPlayerWinner(Profile.UniqueId);
+        description.Owner.Active = hasWonAll || game.GameState == MatchGameState.ResultDraw;
+        description.Text = Texts.Of(hasWonAll ? "Bracket/You have won the tournament!" : "Windows/desc_elimination_match_result_is_draw");
         stage.Active = game.IsFinalGame && game.WinnerId is not null;
         effect.Active = stage.Active && !isAnimated;
         imageMedal.Image = FindMedal();
