@@ -27,12 +27,16 @@ public static class Forms
     /// <summary>Under which key a member travels.</summary>
     public static string KeyOf(string member) => JsonNamingPolicy.CamelCase.ConvertName(member);
 
+    /// <summary>
+    /// A form that the build has worked out takes every member for a parameter of its constructor. One that is only initialised may have come
+    /// later, and an older game, which knows nothing of it, must still hear that it is too old. Without a list, though, that form would hold null.
+    /// </summary>
     static void DemandMembers(JsonTypeInfo form)
     {
         foreach (var member in form.Properties.Where(static member => member.Set is not null))
         {
             member.IsRequired |= member.AssociatedParameter is { HasDefaultValue: false, IsNullable: false } asked
-                && Nullable.GetUnderlyingType(asked.ParameterType) is null;
+                && Nullable.GetUnderlyingType(asked.ParameterType) is null && !(asked.IsMemberInitializer && asked.ParameterType.IsValueType);
         }
     }
 

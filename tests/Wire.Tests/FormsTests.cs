@@ -30,6 +30,15 @@ public sealed class FormsTests
     }
 
     [Fact]
+    public void An_older_game_signs_in_without_what_it_does_not_know()
+    {
+        Assert.Equal(new SignIn(IdentityKind.Anonymous, "a"), Forms.ReadRequest<SignIn>("""{"kind":0,"id":"a"}"""));
+        foreach (var incomplete in new[] { """{"kind":0}""", """{"id":"a"}""" })
+            Assert.Throws<FormatException>(() => Forms.ReadRequest<SignIn>(incomplete));
+        Assert.Throws<FormatException>(() => Forms.Read<Session>("""{"profileId":"a","sessionToken":"b"}"""));
+    }
+
+    [Fact]
     public void An_answer_carries_its_payload_where_the_game_looks_for_it()
     {
         var now = DateTimeOffset.FromUnixTimeMilliseconds(5);

@@ -4,7 +4,7 @@ namespace Quarvel.Corvane;
 public static partial class Constants
 {
     /// <summary>Peers refuse to play with much older ones.</summary>
-    public const string AppVersion = "2.1.960";
+    public static readonly string AppVersion = typeof(Constants).Assembly.GetName().Version!.ToString(3);
 
     /// <summary>Stands for "no value" in chat records.</summary>
     public const string NULL = ".#null#.";

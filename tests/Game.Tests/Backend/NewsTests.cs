@@ -63,8 +63,7 @@ public sealed class NewsTests : GameTest
     [Fact]
     public void A_gift_is_offered_until_it_is_claimed_and_only_to_a_game_that_knows_it()
     {
-        var newer = Constants.AppVersion[..^1] + "9";
-        List<Gift> gifts = [new("a"), new("b", Constants.AppVersion), new("c", newer), new("")];
+        List<Gift> gifts = [new("a"), new("b", Constants.AppVersion), new("c", "9.9.999"), new("")];
         Gifts.SetReceivedGifts(gifts);
         Assert.Equal(["a", "b"], Offered());
         Gifts.AddClaimedId("a");
