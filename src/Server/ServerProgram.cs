@@ -128,8 +128,11 @@ public static class ServerProgram
     public static ServerDatabase OpenDatabase(string[] args)
     {
         var builder = WebApplication.CreateBuilder(new WebApplicationOptions { Args = args, ContentRootPath = AppContext.BaseDirectory });
+        var settings = builder.Configuration.Get<ServerSettings>() ?? new ServerSettings();
+        if (settings.Database is null && !File.Exists(FileOf(settings)))
+            throw new CannotStartException($"There is no database in {settings.Folder}; --Data or --Database says where it is.");
         var options = new DbContextOptionsBuilder<ServerDatabase>();
-        Choose(options, builder.Configuration.Get<ServerSettings>() ?? new ServerSettings());
+        Choose(options, settings);
         return new ServerDatabase(options.Options);
     }
 
@@ -149,10 +152,12 @@ public static class ServerProgram
             return;
         }
         Directory.CreateDirectory(settings.Folder);
-        var file = Path.Combine(settings.Folder, "brinewake.db");
+        var file = FileOf(settings);
         CreatePrivate(file);
         options.UseSqlite($"Data Source={file}");
     }
+
+    static string FileOf(ServerSettings settings) => Path.Combine(settings.Folder, "brinewake.db");
 
     /// <summary>Addresses and private messages stand in it. What SQLite puts beside it gets the same rights.</summary>
     static void CreatePrivate(string file)

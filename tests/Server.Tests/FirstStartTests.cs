@@ -35,8 +35,10 @@ public sealed class FirstStartTests
                     ("The database does not answer", [.. other, "--Database", "Host=127.0.0.1;Port=1;Username=x"]),
                     ("The server has no setting \"Databse\"", ["--Databse", "x"]),
                     ("Nobody is called \"Ida\"", ["--Data", home.FullName, "--Find", "Ida"]),
+                    ("There is no database in ", ["--Data", Path.Combine(home.FullName, "none"), "--Find", "Ida"]),
                 })
                     Assert.StartsWith(reason, Assert.Single(await Refuse(args)), StringComparison.Ordinal);
+                Assert.False(Directory.Exists(Path.Combine(home.FullName, "none")), "A look has made a folder.");
             }
             await using (var database = ServerProgram.OpenDatabase(["--Data", home.FullName]))
                 await database.Database.ExecuteSqlRawAsync("""insert into "Steps" ("Name") values ('Steps/9999')""", TestContext.Current.CancellationToken);

@@ -12,6 +12,8 @@ public class OlderDatabaseTests : ServerTest
     protected override string[] MakeSettings(DirectoryInfo folder)
     {
         string[] place = PostgreSql is null ? ["--Data", folder.FullName] : ["--Database", PostgreSql.ConnectionString];
+        if (PostgreSql is null)
+            File.Create(Path.Combine(folder.FullName, "brinewake.db")).Dispose();
         using var database = ServerProgram.OpenDatabase(place);
         var connection = database.Database.GetDbConnection();
         connection.Open();
