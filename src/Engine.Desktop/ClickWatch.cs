@@ -6,7 +6,7 @@ namespace Brinewake.Engine.Desktop;
 
 /// <summary>
 /// Knows where the left button went down and up, by the system's own account: the window asks once in a frame, and a tap on a touchpad begins
-/// and ends in between, or the pointer has moved on. Only Linux is asked, where a machine without a graphics card looks seldom.
+/// and ends in between, or the pointer has moved on. macOS is not asked.
 /// </summary>
 sealed unsafe class ClickWatch
 {
@@ -20,7 +20,7 @@ sealed unsafe class ClickWatch
     int looksSincePress = int.MaxValue;
     int looksSinceRelease = int.MaxValue;
 
-    /// <summary>The connection has a thread of its own, since only who hears of a click at once can ask where it was.</summary>
+    /// <summary>The connection of Linux has a thread of its own, since only who hears of a click at once can ask where it was.</summary>
     public ClickWatch()
     {
         if (OperatingSystem.IsLinux())
@@ -35,7 +35,7 @@ sealed unsafe class ClickWatch
     public bool IsPressFresh => looksSincePress <= 1;
     public bool IsReleaseFresh => looksSinceRelease <= 1;
 
-    /// <summary>How many presses have come since the last look, in whichever window.</summary>
+    /// <summary>How many presses have come since the last look. Linux tells of all windows, Windows only of this one, which must be open.</summary>
     public int Take()
     {
         var presses = 0;

@@ -1,16 +1,19 @@
+using System.Runtime.InteropServices;
+
 namespace Brinewake.Engine.Desktop;
 
 /// <summary>
 /// One program at a time uses a folder of saved data: two would overwrite each other's. The system gives the folder free when the
 /// program ends, however it ends.
 /// </summary>
-public sealed class FolderClaim : IDisposable
+public sealed partial class FolderClaim : IDisposable
 {
     /// <summary>What the systems answer when another program holds the file: Windows twice, Linux, macOS.</summary>
     static readonly int[] heldByAnother = [unchecked((int)0x80070020), unchecked((int)0x80070021), 11, 35];
     static readonly TimeSpan pause = TimeSpan.FromSeconds(0.05);
     const int MostPauses = 60;
     const int MostBytes = 10_000;
+    const int Anybody = -1;
     readonly FileStream? mark;
     readonly string? call;
 
@@ -80,6 +83,9 @@ public sealed class FolderClaim : IDisposable
     /// <summary>The message arrives whole or not at all.</summary>
     static void Call(string call, string message)
     {
+        // Windows leaves a called window behind the others unless the program that the player has just started steps back for it.
+        if (OperatingSystem.IsWindows())
+            AllowFront(Anybody);
         try
         {
             var written = $"{call}.{Environment.ProcessId}";
@@ -93,4 +99,7 @@ public sealed class FolderClaim : IDisposable
     }
 
     public void Dispose() => mark?.Dispose();
+
+    [LibraryImport("user32.dll", EntryPoint = "AllowSetForegroundWindow")]
+    private static partial int AllowFront(int process);
 }

@@ -4,9 +4,9 @@ namespace Brinewake.Engine.Desktop;
 sealed class MacFileDialog : FileDialog
 {
     const string Script = """
-        on run words
+        on run argv
         activate
-        return POSIX path of (choose file with prompt (item 1 of words) of type (rest of words))
+        return POSIX path of (choose file with prompt (item 1 of argv) of type (rest of argv))
         end run
         """;
 

@@ -14,7 +14,7 @@ sealed class NoticeTool : IDisposable
     const string Sender = "Brinewake";
 
     /// <summary>macOS tells nobody of a click: it opens the program that has sent the notice.</summary>
-    const string AppleScript = "on run words\ndisplay notification (item 2 of words) with title (item 1 of words)\nend run";
+    const string AppleScript = "on run argv\ndisplay notification (item 2 of argv) with title (item 1 of argv)\nend run";
 
     const string WindowsScript = """
         Add-Type -AssemblyName System.Windows.Forms, System.Drawing

@@ -12,8 +12,12 @@ readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool IsM
     const float ScreenShare = 0.9f;
 
     /// <summary>The size in which a new window suits its screen: a high screen gets a high window.</summary>
-    public static (int Width, int Height) Fit((int Width, int Height) wish, (int Width, int Height) screen) =>
-        Limit(wish.Width > wish.Height == screen.Width > screen.Height ? wish : (wish.Height, wish.Width), screen);
+    /// <param name="fineness">By how much everything on this screen is enlarged, so that its small pixels can be read.</param>
+    public static (int Width, int Height) Fit((int Width, int Height) wish, (int Width, int Height) screen, float fineness)
+    {
+        var (width, height) = ((int)(wish.Width * fineness), (int)(wish.Height * fineness));
+        return Limit(width > height == screen.Width > screen.Height ? (width, height) : (height, width), screen);
+    }
 
     /// <summary>The same shape, smaller where the screen has no room for it.</summary>
     public static (int Width, int Height) Limit((int Width, int Height) wish, (int Width, int Height) screen)

@@ -22,9 +22,12 @@ public sealed class WindowPlaceTests
     }
 
     [Theory]
-    [InlineData(1920, 1080, 1280, 720)]
-    [InlineData(1080, 1920, 720, 1280)]
-    [InlineData(1024, 768, 921, 518)]
-    public void The_first_window_takes_the_shape_of_its_screen_and_lies_within(int width, int height, int expectedWidth, int expectedHeight) =>
-        Assert.Equal((expectedWidth, expectedHeight), WindowPlace.Fit((1280, 720), (width, height)));
+    [InlineData(1920, 1080, 1, 1280, 720)]
+    [InlineData(1080, 1920, 1, 720, 1280)]
+    [InlineData(1024, 768, 1, 921, 518)]
+    [InlineData(3840, 2160, 2, 2560, 1440)]
+    [InlineData(1920, 1080, 1.5f, 1728, 972)]
+    public void The_first_window_takes_the_shape_of_its_screen_and_lies_within(
+        int width, int height, float fineness, int expectedWidth, int expectedHeight) =>
+        Assert.Equal((expectedWidth, expectedHeight), WindowPlace.Fit((1280, 720), (width, height), fineness));
 }
