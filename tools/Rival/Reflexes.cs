@@ -34,7 +34,9 @@ sealed class Reflexes(Orders orders)
     void Answer(Window window, int refusals)
     {
         var (yes, no) = (Texts.Of("Windows/Yes"), Texts.Of("Windows/No"));
-        var buttons = window.Owner.GetAllInTree<Label>().Where(static label => label.Owner.GetInParents<Button>() is not null)
+        // A switch changes the player's settings and answers nothing.
+        var buttons = window.Owner.GetAllInTree<Label>()
+            .Where(static label => label.Owner.GetInParents<Button>() is not (null or CheckSliderButton))
             .GroupBy(static label => label.Text).ToDictionary(static named => named.Key, static named => named.First().Owner.GetInParents<Button>()!);
         string[] answers =
         [
@@ -43,5 +45,7 @@ sealed class Reflexes(Orders orders)
         ];
         if (Array.Find(answers, buttons.ContainsKey) is { } answer)
             Try($"tap {buttons[answer].Owner.Path}");
+        else if (window.Owner.GetAllInTree<Button>().Find(static button => button.Owner.Name == "Close") is { } cross)
+            Try($"tap {cross.Owner.Path}");
     }
 }

@@ -137,6 +137,10 @@ public sealed class SilentMatchInterface : Component, IMatchInterface
         }
         foreach (var target in shooter.Ai.GetTargetTiles(manager.CurrentRemainingShots))
             manager.OnCurrentPlayerShotsAtTile(target);
+        // He may know of fewer cells than he has shots, while a person has to mark one for each.
+        var others = shooter.Opponent!.Grid.Tiles.Where(static tile => tile.IsPlain() && !tile.IsTarget());
+        foreach (var target in others.Take(manager.CurrentRemainingShots).ToList())
+            manager.OnCurrentPlayerShotsAtTile(target);
         if (isFireButtonShown)
             manager.OnFireButtonPressed();
     }

@@ -114,6 +114,13 @@ public sealed class SinglePlayerTests : MatchTest
     }
 
     [Fact]
+    public void A_captain_who_knows_of_fewer_targets_than_he_has_shots_fires_all_the_same()
+    {
+        StartMatch(GameType.SinglePlayer, Difficulty.Hard, RuleType.Salvo, seed: 27, captain: static () => new AIHard());
+        PlayToTheEnd();
+    }
+
+    [Fact]
     public void The_water_around_a_new_wreck_stays_known()
     {
         StartMatch(GameType.SinglePlayer, keepDistance: true, seed: 3);
