@@ -2,7 +2,7 @@ namespace Quarvel.Corvane;
 
 /// <summary>
 /// An older door to the same store as <see cref="PlayerPrefsWrapper"/>. The copy in the cloud that it was made for is gone; what it
-/// keeps beyond that are whole records.
+/// keeps beyond that are whole records. Nothing in the game calls it; the wrapper and <see cref="StoredDocument"/> do this.
 /// </summary>
 public sealed class CloudPrefs : Singleton<CloudPrefs>
 {

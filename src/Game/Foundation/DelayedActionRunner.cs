@@ -1,6 +1,9 @@
 namespace Quarvel.Corvane;
 
-/// <summary>A delayed call on an object of its own, so that it outlives whoever asked for it, but not the scene.</summary>
+/// <summary>
+/// A delayed call on an object of its own, so that it outlives whoever asked for it, but not the scene. Nothing in the game calls it;
+/// <see cref="Component.After"/> does this on an object that stays.
+/// </summary>
 public sealed class DelayedActionRunner : Component
 {
     public static void StartDelayed(Action? container, float delay) =>

@@ -1,6 +1,9 @@
 namespace Quarvel.Corvane;
 
-/// <summary>Collects what must be undone when the current scene goes, above all subscriptions to static events.</summary>
+/// <summary>
+/// Collects what must be undone when the current scene goes, above all subscriptions to static events. Nothing in the game calls it; each
+/// component does this in its own <see cref="Component.Destroyed"/>.
+/// </summary>
 public sealed class SceneAutoUnsubscriber : Singleton<SceneAutoUnsubscriber>
 {
     readonly List<Action> actions = [];

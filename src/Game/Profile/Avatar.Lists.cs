@@ -40,7 +40,7 @@ public sealed partial class Avatar
         AvatarType.CountryVIP_Korea, AvatarType.CountryVIP_Poland, AvatarType.CountryVIP_Portugal, AvatarType.CountryVIP_Russia,
         AvatarType.CountryVIP_Spain, AvatarType.CountryVIP_Turkey, AvatarType.CountryVIP_Vietnam,
         .. Between(AvatarType.PortraitComic_1, AvatarType.PortraitComic_2),
-        .. Between(AvatarType.PortraitMidjourney_1, AvatarType.PortraitMidjourney_9),
+        .. Between(AvatarType.PortraitAdmiral_1, AvatarType.PortraitAdmiral_9),
         .. Between(AvatarType.PortraitAnimal_1, AvatarType.PortraitAnimal_5),
         .. Between(AvatarType.CountryFrance_1, AvatarType.CountryFrance_14),
         AvatarType.CountryGreek_1,

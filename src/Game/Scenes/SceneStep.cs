@@ -1,9 +1,6 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>
-/// A step on the way into a scene, or back to it. Every scene has its steps in a table, and their order is settled: a step without an
-/// action keeps the place of a feature that is still to come.
-/// </summary>
+/// <summary>A step on the way into a scene, or back to it. Every scene has its steps in a table, and their order is settled.</summary>
 public sealed class SceneStep(string name)
 {
     /// <summary>Seconds without an answer or a new line about the progress.</summary>

@@ -1,6 +1,9 @@
 namespace Brinewake.Engine;
 
-/// <summary>A switch. Only the player's own tap raises <see cref="Switched"/>; setting <see cref="Value"/> from code does not.</summary>
+/// <summary>
+/// A switch. Only the player's own tap raises <see cref="Switched"/>; setting <see cref="Value"/> from code does not. Nothing in the game calls
+/// it; its CheckSliderButton does this.
+/// </summary>
 public sealed class Toggle : Control, ITouchReceiver
 {
     bool value;

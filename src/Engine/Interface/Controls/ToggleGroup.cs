@@ -1,6 +1,6 @@
 namespace Brinewake.Engine;
 
-/// <summary>Toggles of which one at the most is on.</summary>
+/// <summary>Toggles of which one at the most is on. Nothing in the game calls it; buttons do this, of which Kit.Choose marks one.</summary>
 public sealed class ToggleGroup
 {
     internal List<Toggle> Members { get; } = [];

@@ -3,7 +3,10 @@ using System.Text;
 
 namespace Quarvel.Corvane;
 
-/// <summary>An opened file of pictures and data: a zip archive with "name.png" and "name.json" in it.</summary>
+/// <summary>
+/// An opened file of pictures and data: a zip archive with "name.png" and "name.json" in it. Nothing in the game opens one;
+/// <see cref="ContentStore"/> does this for files of the server.
+/// </summary>
 public sealed class AssetBundle : IDisposable
 {
     const long LargestObject = 64 * 1024 * 1024;

@@ -39,7 +39,10 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
         onComplete?.Invoke(asset);
     }
 
-    /// <summary>Asks for an object of a bundle file. Urgent ones overtake those that wait; the latest of them comes first.</summary>
+    /// <summary>
+    /// Asks for an object of a bundle file. Urgent ones overtake those that wait; the latest of them comes first. Nothing in the game calls it;
+    /// <see cref="LoadContentAsset"/> does this.
+    /// </summary>
     public void LoadAsset(
         string path, string? objectName, Action<object?>? onComplete, AssetType assetType, AssetLoadPriority priority = AssetLoadPriority.Normal)
     {

@@ -37,9 +37,9 @@ static class PortraitContent
             AvatarType.PortraitAIDefault => "portAI",
             >= AvatarType.PortraitComic_1 and <= AvatarType.PortraitComic_2 => $"port_comic_{Text(number - 399)}",
             >= AvatarType.PortraitAnimal_1 and <= AvatarType.PortraitAnimal_5 => animalNames[number - 500],
-            >= AvatarType.PortraitMidjourney_1 and <= AvatarType.PortraitMidjourney_7 => $"port_Female_Admiral_{Text(number - 599)}",
-            AvatarType.PortraitMidjourney_8 => "port_Drunken_Admiral",
-            AvatarType.PortraitMidjourney_9 => "port_Metal_Admiral",
+            >= AvatarType.PortraitAdmiral_1 and <= AvatarType.PortraitAdmiral_7 => $"port_Female_Admiral_{Text(number - 599)}",
+            AvatarType.PortraitAdmiral_8 => "port_Drunken_Admiral",
+            AvatarType.PortraitAdmiral_9 => "port_Metal_Admiral",
             >= AvatarType.CountryFrance_1 and <= AvatarType.CountryIran_3 when Enum.IsDefined(type) => type.ToString(),
             _ => "Avatar3",
         };

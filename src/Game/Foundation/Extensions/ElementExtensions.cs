@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Quarvel.Corvane;
 
-/// <summary>Small services for elements of the interface.</summary>
+/// <summary>
+/// Small services for elements of the interface. Nothing in the game calls them; <see cref="Element.Place"/> and <see cref="PictureMode.Fitted"/>
+/// do this.
+/// </summary>
 public static class ElementExtensions
 {
     /// <summary>Changes the pivot without moving the element on the screen.</summary>

@@ -1,6 +1,9 @@
 namespace Quarvel.Corvane;
 
-/// <summary>Writes a text with current figures into a label or a tooltip, each time it is switched on.</summary>
+/// <summary>
+/// Writes a text with current figures into a label or a tooltip, each time it is switched on. Nothing in the game calls it;
+/// <see cref="Texts.Of"/> does this where the label is made.
+/// </summary>
 public sealed class LocalizationExtension : Component
 {
     public required LocalizationExtensionType LocalizationType { get; init; }

@@ -1,6 +1,9 @@
 namespace Quarvel.Corvane;
 
-/// <summary>Puts figures into the label beside it, and into each text that the label gets later.</summary>
+/// <summary>
+/// Puts figures into the label beside it, and into each text that the label gets later. Nothing in the game calls it; <see cref="Texts.Of"/> does
+/// this where the text is set.
+/// </summary>
 public sealed class LocalizationReplacer : Component
 {
     Label? label;

@@ -1,6 +1,8 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>Sets the camera beside it by the window's shape.</summary>
+/// <summary>
+/// Sets the camera beside it by the window's shape. Nothing in the game calls it; whoever owns a camera does this, such as BattleStage.
+/// </summary>
 public sealed class AspectAdjusterCamera : AspectAdjuster<AspectVariantCamera>
 {
     protected override void Apply(AspectVariantCamera variant)

@@ -1,6 +1,9 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>Tells a player without an address what one is good for, one reason after the other, and leads to the form.</summary>
+/// <summary>
+/// Tells a player without an address what one is good for, one reason after the other, and leads to the form. Nothing in the game calls it;
+/// <see cref="AccountsPage"/> does this.
+/// </summary>
 public sealed class RegistrationInterstitial : Window<RegistrationInterstitial>
 {
     const float FadeSeconds = 0.5f;

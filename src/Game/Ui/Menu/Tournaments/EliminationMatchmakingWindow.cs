@@ -1,6 +1,9 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>The wait for a public tournament, for screens other than the tournaments' lobby. Whoever closes it waits no longer.</summary>
+/// <summary>
+/// The wait for a public tournament, for screens other than the tournaments' lobby. Whoever closes it waits no longer. Nothing in the game calls
+/// it; <see cref="EliminationMatchmakingView"/> does this in that lobby.
+/// </summary>
 public sealed class EliminationMatchmakingWindow : Window<EliminationMatchmakingWindow, PublicEliminationMatchSetupData>
 {
     public static void ShowWindow(PublicEliminationMatchSetupData setup)
