@@ -86,5 +86,65 @@ public sealed class FriendMatchTests : TwoPlayerTest
         Assert.Equal(1, inVain);
     }
 
+    /// <summary>
+    /// Bo is ready when Ida wants distance, so he has to place his ships once more. She changes her mind and waits. What he had placed is gone, and
+    /// he has his whole time again.
+    /// </summary>
+    [Fact]
+    public void Who_places_his_fleet_once_more_is_waited_for_and_both_see_the_same_ships()
+    {
+        GoToFleets();
+        In(Bo, () =>
+        {
+            Player.MyPlayer!.Grid.PlaceFleet(FleetSetup.DefaultFleetSetup(FleetSetupType.Standard), isLocalPlayer: true, keepInBounds: false);
+            Tap("START BATTLE");
+        });
+        Step(seconds: 30);
+        In(Ida, () =>
+        {
+            foreach (var _ in (bool[])[true, false])
+            {
+                Tap("FLEET OPTIONS");
+                Step(seconds: 1);
+                Tap("Keep distance/Switch");
+                Answer("Close");
+            }
+            Tap("START BATTLE");
+        });
+        In(Bo, () =>
+        {
+            WaitFor<FleetSetupPanel>(10);
+            Step(seconds: 48);
+            Tap("RANDOM");
+            Tap("START BATTLE");
+        });
+        foreach (var game in (SeparateRun[])[Ida, Bo])
+            In(game, () => StepUntil(static () => State == GameState.Player1Turn, 20, "the match begins"));
+        Assert.Equal(Of(Ida, ListShips), Of(Bo, ListShips));
+
+        static string ListShips() =>
+            string.Concat(from player in Player.Both orderby player.PlayerId select player.Grid.GetFleetSetup().GetHash());
+    }
+
+    /// <summary>Both are in their match and place their ships.</summary>
+    void GoToFleets()
+    {
+        var isOpen = false;
+        In(Ida, () =>
+        {
+            FriendMatch.Host(null, "den", () => isOpen = true);
+            StepUntil(() => isOpen, 10, "the room stands");
+        });
+        In(Bo, static () => FriendMatch.Join(null, "Ida", "den"));
+        In(Ida, () =>
+        {
+            WaitFor<GameRulePanel>(20);
+            Tap("OneShot");
+            Tap("Continue");
+        });
+        foreach (var game in (SeparateRun[])[Ida, Bo])
+            In(game, () => WaitFor<FleetSetupPanel>(30));
+    }
+
     string IdOf(SeparateRun game) => Of(game, static () => BAASManager.Instance.Account.BaasId!);
 }

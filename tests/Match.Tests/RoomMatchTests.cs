@@ -366,6 +366,35 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Assert.Equal(Of(Ida, Describe), Of(Bo, Describe));
     }
 
+    /// <summary>His line falls in his own turn, or in the other one's. With short turns nobody may be given up for silent before that is known.</summary>
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(5, false)]
+    [InlineData(30, false)]
+    public void Who_has_lost_his_line_comes_back_into_the_same_match(int seconds, bool isInOwnTurn)
+    {
+        foreach (var game in Games)
+            In(game, () => Profile.SetPreferredRoundLength(seconds));
+        Meet(GameType.MultiPlayerQuickmatch);
+        PlaceFleets();
+        var (first, second) = Of(Ida, static () => Player.MyPlayer!.PlayerId) == 1 ? (Ida, Bo) : (Bo, Ida);
+        var (lost, stays) = isInOwnTurn ? (first, second) : (second, first);
+        In(first, () => WaitForTurn());
+        Step(seconds: seconds - 2); // his shot, which is due now, will not arrive
+        LineOf(lost).Close();
+        Step(seconds: 12);
+        LineOf(lost).Open(static answer => Assert.True(answer.IsGood, answer.Text));
+        In(lost, () =>
+        {
+            StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 5, "he reads that his line was lost");
+            Answer("Reconnect");
+            StepUntil(static () => GameSetup.Instance.IsReconnecting, 60, "he has the match from the other one");
+            AwaitReturn();
+        });
+        In(stays, () => StepUntil(static () => Enemy.Ai is null, 10, "he plays himself again"));
+        StepUntil(() => Of(stays, Describe) == Of(lost, Describe), 10, "both know the same match");
+    }
+
     /// <summary>Nobody waits for a match that nobody knows any more.</summary>
     [Fact]
     public void Two_whose_programs_have_died_read_that_their_match_is_gone()
@@ -806,6 +835,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
             In(Ida, () =>
             {
                 Press(Key.Escape);
+                Assert.True(Reads("Windows/desc_retreatFromSubstitute"));
                 Answer("Retreat");
                 WaitFor<MainNavigationSnapPanel>();
                 Assert.Single(LastMatchedOpponents.Opponents);

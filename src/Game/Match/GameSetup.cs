@@ -155,9 +155,13 @@ public sealed partial class GameSetup : Component
     public void DeleteRuleSetExtensionKeepDistanceOverride() => OwnDistance = null;
     public bool RuleSetExtensionKeepDistanceOverrideIsSet() => OwnDistance is not null;
 
-    /// <summary>Gives the local player the fleet that he last placed for this composition.</summary>
+    /// <summary>
+    /// The rules are settled. The local player gets the fleet that he last placed for this composition, and tells of his wins under these rules.
+    /// </summary>
     public void UpdatePlayerData()
     {
+        if (MyPlayerData is HumanPlayerData { IsLocalPlayer: true } self)
+            self.ShortStatistics = ProfileRecords.GetShortStatistics(this);
         if (Player1Data is { IsLocalPlayer: true } first && first.FleetSetup?.FleetSetupType != FleetSetupType)
         {
             first.FleetSetup = Profile.GetCurrentFleetSetup(FleetSetupType);

@@ -3,6 +3,9 @@ namespace Quarvel.Corvane;
 public abstract partial class GameStateMachine
 {
     const int ShortRound = 5;
+
+    /// <summary>Seconds beyond a round after which somebody is silent. A lost line is found out before, or there would be no way back into the match.</summary>
+    const int LeastPatience = 15;
     static int clientTimeout = 60;
     CountdownTimer? timerTimeout;
     Action?[]? customCallbacks;
@@ -41,8 +44,6 @@ public abstract partial class GameStateMachine
     }
 
     public void SetTimeoutTimer(int seconds, Action callback) => timerTimeout.Alive()?.SetCountdown(seconds, callback);
-    public void PauseTimeoutTimer() => timerTimeout.Alive()?.Pause();
-    public void ResumeTimeoutTimer() => timerTimeout.Alive()?.Resume();
     public void StopTimeoutTimer() => timerTimeout.Alive()?.StopCountdownTimer();
 
     public void KillTimeoutTimer()
@@ -132,6 +133,7 @@ public abstract partial class GameStateMachine
         if (player?.PlayerData is not HumanPlayerData human || human.PreferredRoundLength == length)
             return;
         human.PreferredRoundLength = length;
+        SetClientTimeout(GameSetup.Instance);
         Observer.RaiseEvent_NetworkPlayerChangedPreferredRoundLength(player, length);
     }
 
@@ -153,7 +155,10 @@ public abstract partial class GameStateMachine
     static void SetClientTimeout(GameSetup setup)
     {
         clientTimeout = (int)MathF.Round(RemoteConfigManager.ClientTimeoutFactor * 0.01f * setup.GetRoundLength(), MidpointRounding.ToEven);
-        if (clientTimeout > 0 && setup.GameType == GameType.MultiPlayerBattleRatingMatch)
+        if (clientTimeout <= 0)
+            return;
+        clientTimeout = Math.Max(clientTimeout, setup.GetRoundLength() + LeastPatience);
+        if (setup.GameType == GameType.MultiPlayerBattleRatingMatch)
             clientTimeout = Math.Max(clientTimeout, (int)RatedSalvo.Patience.TotalSeconds);
     }
 }

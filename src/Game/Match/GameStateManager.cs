@@ -168,11 +168,10 @@ public sealed class GameStateManager : Component
 
     public void OnDisconnect()
     {
-        GameStateMachine?.PauseTimeoutTimer();
+        GameStateMachine?.KillTimeoutTimer();
         GameStateMachine?.OnDisconnect();
     }
 
-    public void OnReconnected() => GameStateMachine?.ResumeTimeoutTimer();
     public void RPC_OnReceivedRules(Record dictionary) => GameStateMachine?.Network_OnReceivedRules(dictionary);
     public void RPC_OnOpponentFinishedFleetSetup(FleetSetup fleetSetup) => GameStateMachine?.Network_OnReceivedOpponentsFleetSetup(fleetSetup);
     public void RPC_OnOpponentSentLoot(List<Loot> loot) => GameStateMachine?.Network_OnReceivedOpponentsLoot(loot);

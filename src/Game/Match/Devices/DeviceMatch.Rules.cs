@@ -61,6 +61,9 @@ public abstract partial class DeviceMatch
         return IsFleetValid(Other.Grid);
     }
 
+    /// <summary>Whether player 1 has changed them here while the fleets were placed.</summary>
+    protected bool HaveRulesChanged => distanceHasChanged || earlierCompositions.Count > 0;
+
     bool WasPlacedForEarlierRules(FleetSetup fleet) =>
         IsPlayer1 && (earlierCompositions.Contains(fleet.FleetSetupType) || distanceHasChanged && fleet.FleetSetupType == FleetSetupType);
 

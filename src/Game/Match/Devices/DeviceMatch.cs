@@ -107,19 +107,20 @@ public abstract partial class DeviceMatch : GameStateMachine
 
     public override void Network_OnReceivedOpponentsFleetSetup(FleetSetup fleetSetup)
     {
-        if (opponentHasFinishedSetup)
+        // Rules that changed and changed back have made him place his ships twice. The last ones stand on his own board.
+        if (opponentHasFinishedSetup && (!HaveRulesChanged || opponentTransferedData))
             return;
-        if (!CanStand(fleetSetup))
+        opponentHasFinishedSetup = CanStand(fleetSetup);
+        if (!opponentHasFinishedSetup)
         {
             if (!WasPlacedForEarlierRules(fleetSetup))
                 EndForFault("Invalid Fleet Setup Error. Abort Game.");
             return;
         }
-        opponentHasFinishedSetup = true;
         Other.PlayerData.FleetSetup = fleetSetup;
         if (StateManager.CurrentGameState == GameState.WaitingForOpponentsFleetSetup)
             GoOnWithBothFleets();
-        else
+        else if (StateManager.CurrentGameState < GameState.WaitingForOpponentsFleetSetup)
             Observer.RaiseEvent_NetworkOpponentIsReady(Other);
     }
 

@@ -31,10 +31,11 @@ public abstract partial class OnlineMatch
     {
         Other.Ai = null;
         InterfaceManager.ShowSubstitute(Other.PlayerId, false);
-        if (!IsSalvoAwaited)
-            return;
-        CorvaneNetworkManager.RPC_SendShots(RuleSet.GetPlayerTargetTiles());
-        SetTimeoutTimer();
+        CreateTimoutTimer(); // the last one has ended with the connection
+        if (IsSalvoAwaited)
+            CorvaneNetworkManager.RPC_SendShots(RuleSet.GetPlayerTargetTiles());
+        if (IsSalvoAwaited || IsTurnOpen && StateManager.CurrentPlayer is { IsMe: false })
+            SetTimeoutTimer();
     }
 
     /// <summary>What he has said before he was lost no longer counts: he begins from what he is told now.</summary>
@@ -48,7 +49,7 @@ public abstract partial class OnlineMatch
             return;
         }
         TakeUp();
-        hasSentFleet = hasSentLoot = true;
+        hasSentLoot = true;
         foreach (var number in (int[])[1, 2])
         {
             InterfaceManager.SetUnitPlacingShadow(number, false);

@@ -31,7 +31,7 @@ public static class ProfileRecords
                 HideFleetSetup = Options.GameOptions.HideFleetSetupFromOpponent,
                 HitMarker = HitMarkerData.CreateLocalPlayerData(),
                 UserRole = Math.Max(0, Profile.UserRole),
-                ShortStatistics = GetShortStatistics(statistics, forceTotalWinAndLosses ? null : setup),
+                ShortStatistics = GetShortStatistics(forceTotalWinAndLosses ? null : setup),
                 ChampionshipStats = statistics.Championship,
                 CurrentRatedGames = isQuick ? QuickMatchSettings.CurrentRankedQMGames : 0,
                 CurrentRatedGamesScore = isQuick ? QuickMatchSettings.CurrentRankedQMGamesScore : 0,
@@ -62,8 +62,9 @@ public static class ProfileRecords
     }
 
     /// <summary>Won and lost in matches like the one that is being prepared; without one, altogether.</summary>
-    static Record GetShortStatistics(Statistics statistics, GameSetup? setup)
+    internal static Record GetShortStatistics(GameSetup? setup)
     {
+        var statistics = Profile.Instance.CombinedStatistics.Statistics;
         var counters = FindCounters(statistics, setup);
         var record = new Record { ["gt"] = counters is null ? 0L : (long)setup!.GameType };
         if (setup?.GameType == GameType.SinglePlayer)

@@ -135,6 +135,44 @@ public sealed class DeviceMatchTests : MatchTest
         }
     }
 
+    /// <summary>Ida wants distance, and changes her mind. The other fleet, which has none, is on its way or there.</summary>
+    [Theory]
+    [InlineData(0.05)]
+    [InlineData(2)]
+    public void A_fleet_that_was_placed_twice_stands_on_both_devices_as_it_was_placed_last(double pause)
+    {
+        Start(RuleType.OneShot, FleetSetupType.Standard, captain: null);
+        In(ida, () => StepUntil(static () => Manager.CurrentGameState == GameState.Player1FleetSetup, 10, "Ida places her ships"));
+        In(bo, () =>
+        {
+            StepUntil(static () => Manager.CurrentGameState == GameState.Player2FleetSetup, 10, "Bo places his ships");
+            Player.MyPlayer!.Grid.PlaceFleet(FleetSetup.DefaultFleetSetup(FleetSetupType.Standard), isLocalPlayer: true, keepInBounds: false);
+            screens[bo].MakeCaptain = static () => new AIMedium(); // who places them anew
+            Manager.OnSetupButtonStartPressed();
+            Step(seconds: pause);
+        });
+        In(ida, () =>
+        {
+            foreach (var keepsDistance in (bool[])[true, false])
+                new GameRules { KeepDistance = keepsDistance }.Apply();
+            screens[ida].MakeCaptain = static () => new AIMedium();
+            screens[ida].EnableShipPlacing(1, true);
+        });
+        PlayOn();
+        AssertSame();
+    }
+
+    /// <summary>The guest has come with rules of his own, under which he has won nothing.</summary>
+    [Fact]
+    public void Whoever_wins_match_after_match_under_the_rules_of_this_one_is_marked_for_the_other()
+    {
+        foreach (var game in Games)
+            In(game, static () => Profile.Instance.Statistics.LocalMultiplayer[FleetSetupType.Classic]![RuleType.Chain]!.RunningWinsInARow = 4);
+        Start(RuleType.Chain, FleetSetupType.Classic, captain: null);
+        foreach (var game in Games)
+            In(game, static () => Assert.Equal(4, ((HumanPlayerData)GameSetup.Instance.OpponentPlayerData!).RunningWinsInARow));
+    }
+
     /// <summary>A peer says everything at any moment. The match goes on as if he had not.</summary>
     [Theory]
     [InlineData(RuleType.ThreeShot)]

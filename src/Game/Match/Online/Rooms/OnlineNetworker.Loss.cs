@@ -10,7 +10,7 @@ public sealed partial class OnlineNetworker
     internal void OnConnectionFailed(Answer answer)
     {
         TellFailure();
-        DeviceMatch.Current?.PauseTimeoutTimer();
+        DeviceMatch.Current?.KillTimeoutTimer();
         RoomReconnector.SetDisarmedOnce();
         var isInMatch = MatchInterface.Existing is not null;
         WindowManager.KillAllWindows();
@@ -30,7 +30,7 @@ public sealed partial class OnlineNetworker
     internal void OnSilentDisconnect()
     {
         SavedRoomData.Current = null;
-        DeviceMatch.Current?.PauseTimeoutTimer();
+        DeviceMatch.Current?.KillTimeoutTimer();
         RoomReconnector.SetDisarmedOnce();
         CorvaneNetworkManager.Kill();
     }
@@ -51,7 +51,7 @@ public sealed partial class OnlineNetworker
         if (expectsSnapshot && !GameStateManager.IsAvailable && rooms.IsConnected)
             return; // he may come back as well, and this player waits for him anyway
         StopWaitingForReturn();
-        DeviceMatch.Current?.PauseTimeoutTimer();
+        DeviceMatch.Current?.KillTimeoutTimer();
         Observer.RaiseEvent_NetworkOpponentDisconnected();
         if (DeviceMatch.Current is { IsGameOver: true })
             return;

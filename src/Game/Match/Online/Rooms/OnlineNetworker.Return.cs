@@ -106,7 +106,6 @@ public sealed partial class OnlineNetworker
         {
             // His program has begun anew, and this device still knows the match.
             WindowManager.KillAllWindows();
-            GameStateManager.Instance.OnReconnected();
             OnOpponentReconnects(opponent.Id);
             return;
         }
@@ -168,12 +167,18 @@ public sealed partial class OnlineNetworker
 
         void Accept()
         {
+            expectsSnapshot = false; // when both have lost their lines, the first one to be back tells the other
+            match.KillTimeoutTimer();
             WindowManager.KillAllWindows();
-            ProgressIndicatorWindow.ShowWindow(Texts.Of("System/{name} is reconnecting ...", ("name", OpponentName)), null, null);
+            ShowReturn();
             waitingForReturn = Run(WaitForReturn());
             match.HandOver();
             RPC_SendGameSnapshot(match.Capture());
         }
+
+        // A shot in the meantime would fall into another match than the one that he is told of.
+        static void ShowReturn() =>
+            ProgressIndicatorWindow.ShowWindow(Texts.Of("System/{name} is reconnecting ...", ("name", OpponentName)), ShowReturn, null);
 
         void Reject()
         {
@@ -189,6 +194,8 @@ public sealed partial class OnlineNetworker
         yield return Wait.Seconds(RoomReconnector.TimeForReconnect);
         waitingForReturn = null;
         (opponentIsConnected, isShutOut) = (false, true);
+        if (Player.MyOpponent is { Ai: null }) // he was back before anybody had missed him
+            GameStateManager.Instance.OnOpponentDisconnectsAIOvertakes();
         GoOn();
     }
 
