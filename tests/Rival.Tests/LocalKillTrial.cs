@@ -43,7 +43,7 @@ public sealed class LocalKillTrial : ProcessTrial
         }
         var watch = Stopwatch.StartNew();
         ida.Do("wait TextWindow");
-        Assert.True(watch.Elapsed < TimeSpan.FromSeconds(saysGoodbye ? 2 : 6), $"It took {watch.Elapsed.TotalSeconds:F1} s.");
+        Assert.True(watch.Elapsed < TimeSpan.FromSeconds(saysGoodbye ? 2 : 17), $"It took {watch.Elapsed.TotalSeconds:F1} s.");
         Assert.Contains(told, ida.Ask("state"), StringComparison.Ordinal);
         ida.Do("tap Close");
         ida.Do("wait MainNavigationSnapPanel");

@@ -21,9 +21,10 @@ public sealed class LanNetworkManagerTests : GameTest
     }
 
     [Fact]
-    public void A_cut_of_three_seconds_costs_no_word_and_a_long_one_is_told_to_both()
+    public void A_cut_of_eight_seconds_costs_no_word_and_a_long_one_is_told_to_both()
     {
-        using var road = new UnsteadyRoad(FindHost());
+        var address = FindHost();
+        using var road = new UnsteadyRoad(address);
         var guest = new SceneObject("Guest").Add(new LanNetworkManager("trial"));
         var isConnected = false;
         guest.Connected += () => isConnected = true;
@@ -32,15 +33,23 @@ public sealed class LanNetworkManagerTests : GameTest
         Wait(() => isConnected, 5);
         road.IsCut = true;
         guest.SendMessage("said", "in the cut");
-        Wait(static () => false, 3);
+        Wait(static () => false, 8);
         road.IsCut = false;
         Wait(() => heard.Count > 0, 2);
         Assert.Equal(["said \"in the cut\""], heard);
         Assert.Empty(lost);
 
         road.IsCut = true;
-        Wait(() => lost.Count == 2, 6);
+        Wait(() => lost.Count == 2, 17);
         Assert.Equal(["guest", "host"], lost.Order());
+
+        // The match that the host's player has lost is still on his screen.
+        host.Connected += () => Assert.Fail("A stranger is let in.");
+        var stranger = new SceneObject("Stranger").Add(new LanNetworkManager("trial"));
+        stranger.Lost += cause => lost.Add($"{cause}");
+        stranger.ConnectToHost(new DiscoveredServer { Address = address, GameName = "Ida" });
+        Wait(() => lost.Count == 3, 5);
+        Assert.Equal("ConnectionRefused", lost[^1]);
     }
 
     [Fact]

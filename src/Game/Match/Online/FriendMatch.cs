@@ -49,7 +49,8 @@ public static class FriendMatch
         {
             RoomServiceManager.SetErrorCallback(static _ => GiveUpJoin());
             ProgressIndicatorWindow.ShowWindow(
-                friendName is null ? Texts.Of("Windows/... connecting") : Texts.Of("Windows/Connecting to {name} ...", ("name", friendName)), null, null);
+                friendName is null ? Texts.Of("Windows/... connecting") : Texts.Of("Windows/Connecting to {name} ...", ("name", friendName)),
+                null, Networker.CallOff);
             ProgressIndicatorWindow.SetCountDownTimer(LongestJoin, GiveUpJoin, silent: true);
             CorvaneNetworkManager.ConnectToCustomGame(roomName, Type);
         });

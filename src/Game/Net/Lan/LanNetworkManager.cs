@@ -11,7 +11,8 @@ namespace Quarvel.Corvane.Networking;
 /// </summary>
 public sealed class LanNetworkManager(string service = "brinewake") : Component
 {
-    const int LostAfter = 5000;
+    /// <summary>Milliseconds of silence. A notebook that changes its access point needs some of them.</summary>
+    const int LostAfter = 15_000;
     const double SecondsBetweenQuestions = 0.7;
     const double ForgottenAfter = 3;
     const int MostGames = 50;

@@ -118,6 +118,19 @@ public sealed class StandardWindowTests : GameTest
     }
 
     [Fact]
+    public void A_wait_that_offers_only_to_cancel_it_goes_on_behind_nobodys_back()
+    {
+        ProgressIndicatorWindow.ShowWindowConnect(null, Tell("cancelled"));
+        Step(seconds: 1);
+        TapAt(new(30, 30));
+        Step(seconds: 0.6);
+        Assert.Equal(("ProgressIndicatorWindow", 0), (Shown, calls.Count));
+        Dismiss();
+        Assert.Equal("", Shown);
+        Assert.Equal(["cancelled"], calls);
+    }
+
+    [Fact]
     public void What_was_typed_survives_an_interruption_and_reaches_its_own_caller()
     {
         TextInputWindow.ShowWindow("Your name", "", "Ida", text => calls.Add($"first {text}"), 8, WindowPriority.None);
