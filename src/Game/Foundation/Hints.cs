@@ -15,7 +15,9 @@ public static class Hints
         ["help_11"] = RuleType.Chain, ["help_12"] = RuleType.Salvo, ["help_16"] = RuleType.Streak,
     };
 
-    /// <summary>Advice for a match by this rule, or for any.</summary>
+    const string AboutOneScreen = "help_17";
+
+    /// <summary>Advice for a match by this rule, in which the player waits for somebody at another device; or for any.</summary>
     public static string GetRandomHelp(RuleType rule = RuleType.None) => Texts.Of("Social/" + Host.Current.Chance.Pick(
-        [.. GeneralHelp.Where(hint => rule == RuleType.None || !ofOneRule.TryGetValue(hint, out var only) || only == rule)]));
+        [.. GeneralHelp.Where(hint => rule == RuleType.None || hint != AboutOneScreen && ofOneRule.GetValueOrDefault(hint, rule) == rule)]));
 }

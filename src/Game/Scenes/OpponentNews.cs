@@ -32,9 +32,12 @@ sealed class OpponentNews : Component
                 ("length", length), ("avgLength", GameSetup.Instance.GetRoundLength()));
     }
 
-    static void OnReady(Player opponent) => Tell("System/{name} is ready!", opponent);
+    /// <summary>True until the match begins, so the chat does not keep it.</summary>
+    static void OnReady(Player opponent) => Notices.Show(Write("System/{name} is ready!", opponent), isOfScene: true);
 
     static void Tell(string term, Player? opponent, params ReadOnlySpan<(string, object?)> values) =>
-        Observer.RaiseEvent_SystemReceivedMessage(Texts.Of(term,
-            [("name", Markup.Escape(RadioSilenceManager.GetEncryptedNameIfRadioSilent(opponent?.PlayerData.Name ?? ""))), .. values]));
+        Observer.RaiseEvent_SystemReceivedMessage(Write(term, opponent, values));
+
+    static string Write(string term, Player? opponent, params ReadOnlySpan<(string, object?)> values) => Texts.Of(
+        term, [("name", Markup.Escape(RadioSilenceManager.GetEncryptedNameIfRadioSilent(opponent?.PlayerData.Name ?? ""))), .. values]);
 }

@@ -51,6 +51,14 @@ public sealed class MatchTalk() : MatchHall(GameType.MultiPlayerQuickmatch)
         yield return Wait.Seconds(1);
     }
 
+    /// <summary>The player still places his own fleet, and sees how long he may.</summary>
+    public IEnumerator<Wait> OpponentIsReady()
+    {
+        yield return For<FleetSetupPanel>();
+        Observer.RaiseEvent_NetworkOpponentIsReady(Player.MyOpponent!);
+        yield return Wait.Seconds(0.5);
+    }
+
     public IEnumerator<Wait> ReadyPhrases() => OpenMenu(ChatMessageCategory.Battle);
     public IEnumerator<Wait> ReadyEmojis() => OpenMenu(ChatMessageCategory.Emoji);
     public void ReportDisclaimer() => ReportDisclaimerWindow.ShowWindow(WindowPriority.None);

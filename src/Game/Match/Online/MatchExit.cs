@@ -5,9 +5,10 @@ public static class MatchExit
 {
     extension(Honor)
     {
-        /// <summary>The way out of a running quick match.</summary>
-        public static void OnHandleAbortWindowInGameInterfaceSceneManager() =>
-            Ask("Windows/retreat from game", "Windows/desc_honorableRetreat", "Windows/retreat");
+        /// <summary>The way out of a running quick match. An opponent who has gone himself hears no farewell.</summary>
+        public static void OnHandleAbortWindowInGameInterfaceSceneManager() => Ask(
+            "Windows/retreat from game",
+            GameStateManager.Instance.IsOpponentAI ? "Windows/desc_retreatFromSubstitute" : "Windows/desc_honorableRetreat", "Windows/retreat");
 
         /// <summary>Given up properly, a match costs no honor.</summary>
         public static void OnGameAborted(Action callback) => Surrender(callback);

@@ -22,6 +22,7 @@ public sealed partial class FleetSetupPanel
     readonly BadgeSum badgeFleet = new() { CompletedBlueprints = true, NewPaintJobs = true };
     Area? chatPlace;
     Vector2 room;
+    float controlsTop;
     SceneObject header = null!;
     SceneObject controls = null!;
     Picture imageShip = null!;
@@ -44,6 +45,9 @@ public sealed partial class FleetSetupPanel
     NormalButton buttonRoundLength = null!;
     RankedQMGameToggle toggleRankedQMGame = null!;
     UnrankedGamesInfoDisplay infoUnrankedGame = null!;
+
+    /// <summary>Messages lie over the ship, or they would cover the seconds that are left.</summary>
+    public override float HeadHeight => room.Y - controlsTop;
 
     /// <summary>The board stands behind this frame.</summary>
     public SceneObject BoardFrame { get; private set; } = null!;
@@ -124,7 +128,8 @@ public sealed partial class FleetSetupPanel
         BoardFrame.Element!.PutInto(layout.SetupBoard);
         controls.Element!.PutInto(layout.SetupControls);
         paintList.Owner.Element!.PutInto(layout.SetupControls);
-        var bottom = IsLandscape ? layout.SetupControls.Top - HeaderHeight : layout.SetupBoard.Top + 30;
+        controlsTop = layout.SetupControls.Top - (IsLandscape ? HeaderHeight : 0);
+        var bottom = IsLandscape ? controlsTop : layout.SetupBoard.Top + 30;
         if (IsLandscape && !IsInGameScene)
             ArrangeInMenu(isBelowBoard: layout.SetupControls.Top < layout.SetupBoard.Y);
         header.Element!.PutInto(layout.SetupControls with { Y = bottom - Brim, Height = HeaderHeight + (2 * Brim) });
