@@ -9,6 +9,9 @@ public sealed partial class RoomSeat
     long received;
     int beats;
 
+    /// <summary>Whether the other game has all that this one has sent.</summary>
+    public bool IsHeard => View is not null && unconfirmed.Count == 0;
+
     /// <summary>Sends an event to the other player. Without one it is for nobody.</summary>
     public void Send(int code, object? content)
     {

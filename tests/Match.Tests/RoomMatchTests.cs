@@ -4,6 +4,7 @@ using Brinewake.Server;
 using Brinewake.Server.Rooms;
 using Brinewake.Server.Scripts;
 using Quarvel.Corvane;
+using Quarvel.Corvane.Chat;
 using Quarvel.Corvane.Interface;
 using Quarvel.Corvane.Networking;
 
@@ -366,7 +367,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Assert.Equal(Of(Ida, Describe), Of(Bo, Describe));
     }
 
-    /// <summary>His line falls in his own turn, or in the other one's. With short turns nobody may be given up for silent before that is known.</summary>
+    /// <summary>His line falls in his own turn, or in the other one's. With short turns nobody may be given up before that is known.</summary>
     [Theory]
     [InlineData(5, true)]
     [InlineData(5, false)]
@@ -393,6 +394,44 @@ public sealed class RoomMatchTests : TwoPlayerTest
         });
         In(stays, () => StepUntil(static () => Enemy.Ai is null, 10, "he plays himself again"));
         StepUntil(() => Of(stays, Describe) == Of(lost, Describe), 10, "both know the same match");
+    }
+
+    /// <summary>
+    /// Ida sinks the last ship, and her line dies: before, and the match goes on where Bo has it; or right after, and he has lost when she finds
+    /// back.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_match_ends_for_both_or_for_nobody(bool isHeard)
+    {
+        Meet(GameType.MultiPlayerQuickmatch);
+        PlaceFleets();
+        while (Of(Ida, static () => TilesOf(Enemy, withShip: true).Count > 1))
+            PlayTurn(Ida, Bo);
+        In(Ida, () => WaitForTurn(Player.MyPlayer!.PlayerId == 1 ? GameState.Player1Turn : GameState.Player2Turn));
+        if (!isHeard)
+            LineOf(Ida).Close();
+        In(Ida, () => Host.Shoot(Assert.Single(TilesOf(Enemy, withShip: true))));
+        Step(seconds: 0.3);
+        LineOf(Ida).Close();
+        In(Ida, static () => ChatClient.SendChatMessageToOpponent("Good game")); // her game can't know what of all this has arrived
+        Step(seconds: 12);
+        Assert.Null(Of(Ida, static () => GameSetup.Instance.ResultData));
+        LineOf(Ida).Open(static answer => Assert.True(answer.IsGood, answer.Text));
+        In(Ida, () =>
+        {
+            StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 5, "she reads that her line was lost");
+            Answer("Reconnect");
+            if (isHeard)
+                return;
+            StepUntil(static () => GameSetup.Instance.IsReconnecting, 60, "she has the match from Bo");
+            AwaitReturn();
+        });
+        Win(Ida, Bo);
+        In(Bo, () => WaitFor<GameResultsPanel>(60));
+        Assert.Equal((GameOverResult.Win, GameOverResult.Loss),
+            (Of(Ida, static () => GameSetup.Instance.ResultData!.GameOverResult), Of(Bo, static () => GameSetup.Instance.ResultData!.GameOverResult)));
     }
 
     /// <summary>Nobody waits for a match that nobody knows any more.</summary>

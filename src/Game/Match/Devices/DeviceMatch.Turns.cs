@@ -10,9 +10,18 @@ public abstract partial class DeviceMatch
     /// <summary>A whole salvo with many hits, on a slow device.</summary>
     const float SameEndTakes = 30;
 
+    /// <summary>Whoever does not say in this time that he has heard the last shot holds up nobody. A lost line is known before.</summary>
+    const float HearingTakes = 20;
+
     readonly Queue<Vector2> earlyShots = new();
     List<Vector2>? earlySalvo;
     bool isShotInFlight;
+
+    /// <summary>
+    /// The match has ended here, but perhaps nowhere else: the last shots have not been heard. Until they are, it counts for nobody, or both could
+    /// win when a line breaks.
+    /// </summary>
+    public bool IsEndOpen { get; private set; }
 
     /// <summary>Somebody may shoot.</summary>
     protected bool IsTurnOpen { get; private set; }
@@ -47,6 +56,16 @@ public abstract partial class DeviceMatch
 
     public override void HandleGameOver()
     {
+        if (Other.Ai is null && CorvaneNetworkManager.Networker is { IsHeard: false } transport)
+            StateManager.Run(AwaitHearing(transport));
+        else
+            End();
+    }
+
+    /// <summary>Books the match and shows its results.</summary>
+    protected virtual void End()
+    {
+        IsEndOpen = false;
         if (RuleSet.IsSimultaneousPlay())
             CorvaneNetworkManager.RPC_SendDisconnectReason(NetworkDisconnectReason.OpponentFinishedGame);
         base.HandleGameOver();
@@ -125,6 +144,17 @@ public abstract partial class DeviceMatch
             PartFromOpponent();
         earlySalvo ??= positions;
         TakeSalvo();
+    }
+
+    IEnumerator<Wait> AwaitHearing(Networker transport)
+    {
+        IsEndOpen = true;
+        var longest = Host.Current.Clock.Time + TimeSpan.FromSeconds(HearingTakes);
+        yield return Wait.Until(() => transport.IsHeard || !transport.OpponentIsConnected || Host.Current.Clock.Time > longest);
+        if (transport.IsHeard || transport.OpponentIsConnected)
+            End();
+        else
+            transport.TellOfOpenEnd();
     }
 
     /// <summary>What he says no longer makes one match with what he has said before.</summary>

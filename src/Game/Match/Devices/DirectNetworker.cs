@@ -59,6 +59,8 @@ public abstract class DirectNetworker : Networker
             ShowLoss();
     }
 
+    public override void TellOfOpenEnd() => ShowLoss();
+
     /// <summary>When he leaves while this device loads the match, the window that says so goes with the old scene.</summary>
     protected override void Frame()
     {
@@ -80,7 +82,7 @@ public abstract class DirectNetworker : Networker
 
     void ShowLoss()
     {
-        if (isLossShown || DisconnectionReason == NetworkDisconnectReason.AbortedSelf || DeviceMatch.Current is { IsGameOver: true })
+        if (isLossShown || DisconnectionReason == NetworkDisconnectReason.AbortedSelf || DeviceMatch.Current is { IsGameOver: true, IsEndOpen: false })
             return;
         isLossShown = true;
         var isInMatch = MatchInterface.Existing is not null;

@@ -29,8 +29,14 @@ public abstract partial class Networker : Component
     public string? OpponentId { get; set; }
     public virtual bool OpponentIsConnected => false;
 
+    /// <summary>Whether the other device has all that this one has said, as far as the transport knows.</summary>
+    public virtual bool IsHeard => true;
+
     /// <summary>Whether this device opened the game. Its player chooses the rules.</summary>
     public virtual bool IsHost => false;
+
+    /// <summary>The line is lost, and with it the last shots of the match.</summary>
+    public virtual void TellOfOpenEnd() { }
 
     public virtual void SetSilentDisconnect(bool isSilent) { }
     public virtual void Disconnect(Action? callback) => callback?.Invoke();

@@ -38,6 +38,20 @@ public abstract partial class OnlineMatch
             SetTimeoutTimer();
     }
 
+    /// <summary>
+    /// Ends a match whose last shots have been heard after all: the other device tells of the same boards. False when it went on there without
+    /// them.
+    /// </summary>
+    public bool EndsLike(GameSnapshot told)
+    {
+        if (!IsEndOpen || HitsOn(Player1!) != told.GridData1.Hits.Count || HitsOn(Player2!) != told.GridData2.Hits.Count)
+            return false;
+        End();
+        return true;
+
+        static int HitsOn(Player player) => player.Grid.GetGridMarkerCount().Hits;
+    }
+
     /// <summary>What he has said before he was lost no longer counts: he begins from what he is told now.</summary>
     public void HandOver() => ForgetMail();
 

@@ -98,12 +98,12 @@ public abstract partial class OnlineMatch : DeviceMatch
         Tracker.Instance.OnNetworkClientTimerTimedOut(GameSetup.Instance);
     }
 
-    public override void HandleGameOver()
+    protected override void End()
     {
         GameSetup.Instance.Snapshot = null;
         RoomServiceManager.DeleteCurrentRoomData();
         RunCustomCallback(0); // who has come back meanwhile waits for a turn that never comes
-        base.HandleGameOver();
+        base.End();
     }
 
     /// <summary>This device has lost the server. A running match has its own way back.</summary>

@@ -24,6 +24,7 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
     NetPeer? opponent;
     byte[]? announcement;
     bool isSearching;
+    int unheard;
     double nextQuestion;
 
     /// <summary>Raised with the games that can be heard, whenever one comes or goes.</summary>
@@ -37,6 +38,9 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
 
     public string Service => service;
     public bool IsHost { get; private set; }
+
+    /// <summary>Whether all that was sent has arrived.</summary>
+    public bool IsHeard => unheard == 0;
     public IReadOnlyList<DiscoveredServer> DiscoveredServers => discoveredServers;
 
     /// <summary>Opens a game that others can find. False when no port is free for it.</summary>
@@ -83,14 +87,15 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
         var writer = new NetDataWriter();
         writer.Put(messageType);
         writer.Put(Encoding.UTF8.GetBytes(Json.Write(content)));
-        opponent.Send(writer, DeliveryMethod.ReliableOrdered);
+        unheard++;
+        opponent.SendWithDeliveryEvent(writer, DeliveryMethod.ReliableOrdered, messageType);
     }
 
     /// <summary>Ends everything. What was said last still arrives.</summary>
     public void Stop()
     {
         var isHeard = opponent is not null;
-        (IsHost, isSearching, opponent, announcement) = (false, false, null, null);
+        (IsHost, isSearching, opponent, announcement, unheard) = (false, false, null, null, 0);
         if (net is not { } old)
             return;
         net = null;
@@ -139,6 +144,7 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
         events.ConnectionRequestEvent += request => LetIn(opened, request);
         events.PeerConnectedEvent += peer => OnConnected(opened, peer);
         events.PeerDisconnectedEvent += (peer, about) => OnDisconnected(opened, peer, about.Reason);
+        events.DeliveryEvent += (peer, _) => unheard -= peer == opponent ? 1 : 0;
         events.NetworkReceiveEvent += (peer, reader, _, _) => OnReceived(opened, peer, reader);
         events.NetworkReceiveUnconnectedEvent += (from, reader, _) => OnHeard(opened, from, reader);
         var isOpen = LanAddresses.IsOwnMachineOnly ? opened.Start(IPAddress.Loopback, IPAddress.IPv6Loopback, port) : opened.Start(port);

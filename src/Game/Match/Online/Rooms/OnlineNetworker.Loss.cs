@@ -61,6 +61,8 @@ public sealed partial class OnlineNetworker
             TellOfLoss();
     }
 
+    public override void TellOfOpenEnd() => ShowTimeoutWindowForRunningGame();
+
     /// <summary>He has said that his next shot is the last one; it may still fall here.</summary>
     IEnumerator<Wait> ReplaceLater()
     {

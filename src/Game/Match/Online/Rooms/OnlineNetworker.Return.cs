@@ -88,6 +88,8 @@ public sealed partial class OnlineNetworker
     void OnReconnectGameAlreadyEnded(GameSnapshot snapshot)
     {
         WindowManager.KillAllWindows();
+        if (DeviceMatch.Current is OnlineMatch match && match.EndsLike(snapshot))
+            return;
         TextWindow.ShowWindow(Texts.Of("System/Reconnection failed"), Texts.Of("Windows/The game no longer exists"), closeCallback: () =>
         {
             if (snapshot.GameType == GameType.MultiPlayerBattleRatingMatch)

@@ -21,6 +21,7 @@ public sealed partial class OnlineNetworker : Networker
     public RoomMatchmaker Matchmaker => rooms.Matchmaker;
     public override NetworkerType NetworkerType => NetworkerType.Online;
     public override bool OpponentIsConnected => opponentIsConnected;
+    public override bool IsHeard => rooms.IsHeard;
     public override bool IsHost => rooms.NamedGameType == GameType.None ? rooms.Matchmaker.IsHost : rooms.IsHost;
 
     public override void SetSilentDisconnect(bool isSilent) => rooms.SetSilentDisconnect(isSilent);

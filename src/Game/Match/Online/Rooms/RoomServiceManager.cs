@@ -42,6 +42,7 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
     /// <summary>The room of a match that was interrupted is being entered again.</summary>
     public bool IsReconnect { get; private set; }
     public bool IsConnected => seat?.View is not null;
+    public bool IsHeard => seat is { IsHeard: true };
     public bool HasBadPing => pinger.HasBadPing;
 
     /// <summary>The other player, as the room knows him.</summary>
