@@ -24,6 +24,17 @@ public sealed class LayoutTests : SceneTest
         return element;
     }
 
+    /// <summary>Stands in a part of the row, which may have as much room as any other.</summary>
+    Label Title(EvenTitles titles, string text, float margin)
+    {
+        var place = Child(text, 0, 30, new LayoutItem { PreferredWidth = 0, FlexibleWidth = 1 });
+        var label = new SceneObject("Title", place.Owner)
+            .Add(new Label { Text = text, Style = new(Font.Regular, 30), Overflow = TextOverflow.Shrink, Wraps = false });
+        label.Owner.GetOrAdd<Element>().Fill();
+        titles.Add(label, place, margin);
+        return label;
+    }
+
     static Area In(Element element)
     {
         var corner = element.LocalPosition + new Vector3(element.Area.Min, 0);
@@ -113,15 +124,7 @@ public sealed class LayoutTests : SceneTest
     {
         root.Add(new Row());
         var titles = root.Add(new EvenTitles());
-        var labels = new[] { left, right }.Select(text =>
-        {
-            var place = Child(text, 0, 30, new LayoutItem { PreferredWidth = 0, FlexibleWidth = 1 });
-            var label = new SceneObject("Title", place.Owner)
-                .Add(new Label { Text = text, Style = new(Font.Regular, 30), Overflow = TextOverflow.Shrink, Wraps = false });
-            label.Owner.GetOrAdd<Element>().Fill();
-            titles.Add(label, place, 0);
-            return label;
-        }).ToList();
+        var labels = new[] { Title(titles, left, 0), Title(titles, right, 0) };
         Step();
         Assert.Equal(fits, labels[0].Fitness == 1);
         Assert.Equal(labels[0].Fitness, labels[1].Fitness);
@@ -129,6 +132,19 @@ public sealed class LayoutTests : SceneTest
         labels[1].Text = "To all my friends";
         Step();
         Assert.Equal((1, 1), (labels[0].Fitness, labels[1].Fitness));
+    }
+
+    [Fact]
+    public void Titles_shrink_alike_when_a_sign_takes_room_from_one_of_them()
+    {
+        root.Add(new Row());
+        var titles = root.Add(new EvenTitles());
+        var (plain, signed) = (Title(titles, "Add to my fleet", 10), Title(titles, "Give the crew more experience", 60));
+        Step();
+        Assert.InRange(RoomOf(plain, 10), 0.1f, 0.9f);
+        Assert.Equal(RoomOf(plain, 10), RoomOf(signed, 60), 0.01f);
+
+        static float RoomOf(Label title, float margin) => (title.Owner.Element!.Width - margin) / title.PreferredWidth;
     }
 
     [Theory]
