@@ -177,6 +177,8 @@ public static partial class MadeUp
     {
         Profile.GetBlueprint(UnitType.Carrier, FleetType.Neutral, 0)!.Experience.XP = 200;
         Profile.GetBlueprint(UnitType.Cruiser, FleetType.Neutral, 0)!.Experience.XP = 100;
+        // The next match brings it two levels at once.
+        Profile.GetBlueprint(UnitType.PatrolBoat, FleetType.Neutral, 0)!.Experience.XP = 30;
         var port = new Blueprint(UnitType.PatrolBoat, FleetType.German);
         port.Complete();
         port.Experience.XP = 102;

@@ -49,13 +49,15 @@ sealed class UnitProgressListEntry : Component
         var name = Kit.Subtitle(upper, text: Ship.GetLocalizedUnitTypeName(), name: "Name").Sized(0, share: 1);
         if (Ship.FleetType != FleetType.Neutral)
             Kit.Picture(upper, QVHelper.GetCountryFlag(Ship.CountryCode!), 27, 18, "Flag");
-        xpProgressText = Kit.Figure(upper, "", TextAlign.Right, "Gained").Sized(92);
+        xpProgressText = Kit.Figure(upper, "", TextAlign.Right, "Gained");
         xpProgressText.Tint = Look.Gain;
         xpProgressBar = Kit.Bar(texts, BarHeight);
         var lower = Kit.Row(texts, "Lower");
         level = Kit.Note(lower, text: "", name: "Level").Sized(0, share: 1);
-        xpTextOnProgressBar = Kit.Note(lower, text: "", align: TextAlign.Right, name: "State").Sized(116);
-        name.Wraps = level.Wraps = false;
+        xpTextOnProgressBar = Kit.Note(lower, text: "", align: TextAlign.Right, name: "State");
+        name.Wraps = xpProgressText.Wraps = level.Wraps = xpTextOnProgressBar.Wraps = false;
+        // Two paints at once leave little room, and the points take what they need.
+        level.Overflow = TextOverflow.Shrink;
         levelUpView = Kit.Row(Owner, "Paints", spacing: 6);
         DressShip(formerPaint);
     }
