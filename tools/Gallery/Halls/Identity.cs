@@ -47,11 +47,27 @@ public sealed class Identity : EmptyHall
         yield return Wait.Seconds(4);
     }
 
-    static SceneObject Hang(int plates)
+    /// <summary>Who wins match after match: in words where two opponents are shown to each other, else with a flame.</summary>
+    public void Streaks()
+    {
+        var wall = Hang(4, width: 400);
+        foreach (var (spellsStreak, emblem) in ((bool, int)[])[(true, 0), (true, 1), (false, 0), (false, 1)])
+        {
+            PlayerPlate.Make(wall, isMirrored: emblem > 0, isLarge: true, spellsStreak: spellsStreak).Init(
+                new HumanPlayerData
+                {
+                    Name = "Captain Ida", CountryFlag = "PT", Avatar = new Avatar(AvatarType.PortraitPerson_9), ExperiencePoints = 9000,
+                    EmblemId = emblem, ShortStatistics = new() { ["gt"] = 1L, ["dif"] = 2L, ["gw"] = 37L, ["gl"] = 12L, ["rwr"] = 12L },
+                },
+                GameType.SinglePlayer);
+        }
+    }
+
+    static SceneObject Hang(int plates, float width = PlayerPlate.Width)
     {
         const float gap = 32;
         var columns = Host.Current.Screen.IsLandscape ? 2 : 1;
-        var (cell, rows) = (new Vector2(PlayerPlate.Width, PlayerPlate.Height), plates / columns);
+        var (cell, rows) = (new Vector2(width, PlayerPlate.Height), plates / columns);
         var wall = Kit.Box(Wall, "Plates");
         wall.Element!.Place(
             new(0.5f), new(0.5f), new(0.5f), default, new((columns * (cell.X + gap)) - gap, (rows * (cell.Y + gap)) - gap));

@@ -239,8 +239,7 @@ public sealed class MatchScreenTests : MatchScreenTest
 
     [Theory]
     [InlineData("""{"gt":1,"dif":3,"gw":2,"gl":1,"rwr":2}""", "Hard: 2 won, 1 lost", false)]
-    [InlineData("""{"gt":0,"gl":4}""", "In all: – won, 4 lost", false)]
-    [InlineData("""{"gt":0,"gl":4,"rwr":3}""", "– : 4", true)]
+    [InlineData("""{"gt":0,"gl":4,"rwr":3}""", "In all: – won, 4 lost", true)]
     public void A_plate_says_which_matches_it_counts(string record, string expected, bool isOnFire)
     {
         var plate = PlayerPlate.Make(Show(new TestPlace()).Owner, isLarge: true);

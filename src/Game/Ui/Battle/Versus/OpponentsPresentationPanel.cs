@@ -159,7 +159,7 @@ public sealed class OpponentsPresentationPanel : Panel
             half.Element!.Place(from, to, new Vector2(0.5f), Vector2.Zero, Vector2.Zero);
             if (isPlain)
                 half.Add(new Picture { Image = Water(i == 0), TakesTouches = true });
-            plates[i] = PlayerPlate.Make(half, isMirrored: i == 1, isLarge: true);
+            plates[i] = PlayerPlate.Make(half, isMirrored: i == 1, isLarge: true, spellsStreak: true);
             PlacePlate(plates[i].Owner, isOwn: i == 0);
             places[i] = LeaderboardRankDisplay.Make(plates[i].Owner);
             places[i].Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 0), new(0, 2), new(0, 26));
@@ -219,8 +219,8 @@ public sealed class OpponentsPresentationPanel : Panel
         const float height = 78;
         if (Options.IsLowDisplaySettings)
         {
-            plate.Element!.Place(new(0.5f), new(0.5f), new(0.5f), new(0, IsLandscape ? (isOwn ? 120 : -120) : 0), new(340, height));
-            plate.Pose.Scale = new Vector3(1.5f);
+            plate.Element!.Place(new(0.5f), new(0.5f), new(0.5f), new(0, IsLandscape ? (isOwn ? 120 : -120) : 0), new(400, height));
+            plate.Pose.Scale = new Vector3(1.3f);
         }
         else
             plate.Element!.Place(new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), new(0, IsLandscape ? -60 : isOwn ? -30 : -74), new(440, height));

@@ -133,7 +133,7 @@ public sealed partial class PlayerPlate : Component
             var (won, lost) = (Figure(record, Won), Figure(record, Lost));
             var sentence = Texts.Of("{matches}: {won} won, {lost} lost", ("matches", MatchesCounted(record)), ("won", won), ("lost", lost));
             // The pictures of an adorned plate begin where a sentence would end.
-            var hasRoom = isLarge && !onFire.Owner.Active && player is { NameplateId: 0, EmblemId: 0 }
+            var hasRoom = isLarge && !IsStreakSpelled && player is { NameplateId: 0, EmblemId: 0 }
                 && !honor.Owner.Active && medals is not { Owner.Active: true };
             ShowRecord(hasRoom ? sentence : ShortRecord(player, record, won, lost));
             textStats.Owner.GetOrAdd<Tooltip>().Text = hasRoom ? "" : sentence;
