@@ -48,6 +48,18 @@ public class UniqueNameTests : ServerTest
     }
 
     [Fact]
+    public async Task Nobody_looks_like_another_or_like_nobody()
+    {
+        var (ida, bo, cy) = (await SignIn(), await SignIn(), await SignIn());
+        Assert.Equal("Coco", await Rename(ida, new { name = "Coco" }));
+        Assert.Equal("Сосна", await Rename(bo, new { name = "Сосна" }));
+        Assert.Equal("Рома", await Rename(bo, new { name = "Рома" }));
+        foreach (var name in new[] { "Сосо", "Poma", "\u0421oco", "\u3164\u3164\u3164" }) // in Russian letters, in Latin ones, in both, and in none
+            Assert.Equal("40583", await Rename(cy, new { name }));
+
+    }
+
+    [Fact]
     public async Task The_first_name_comes_with_a_token_and_can_be_mended_but_each_other_costs_one()
     {
         var line = await SignIn();

@@ -30,7 +30,7 @@ public static class UserName
     /// <summary>Forgets with the player when he has chosen.</summary>
     public static void Forget() => PlayerPrefsWrapper.DeleteKey(FirstChoiceKey);
 
-    public static bool IsNameInvalid(string? name) => !HasRightLength(name) || NameGuard.IsBadName(name);
+    public static bool IsNameInvalid(string? name) => !HasRightLength(name) || PlayerName.IsMixed(name!) || NameGuard.IsBadName(name);
 
     static bool HasRightLength(string? name) => name is { Length: >= Shortest and <= Longest };
 
@@ -53,6 +53,7 @@ public static class UserName
     /// <summary>Calls back with the name that was asked for, or with the old one where it breaks the rules.</summary>
     public static void Change(string newName, Action<bool, string> onComplete)
     {
+        newName = PlayerName.Clean(newName);
         if (newName == Profile.DisplayName)
         {
             onComplete(true, newName);

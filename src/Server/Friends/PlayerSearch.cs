@@ -18,7 +18,7 @@ sealed class PlayerSearch(IDbContextFactory<ServerDatabase> databases, NameIndex
     /// <summary>First the names that begin with it, last the automatic ones. Left out is who has blocked the player, and whom he knows.</summary>
     public async Task<string[]> Find(Player player, string text, int most = Most)
     {
-        var part = TakenName.KeyOf(OwnNames.Clean(text));
+        var part = TakenName.KeyOf(PlayerName.Clean(text));
         if (part.Length is < Shortest or > Longest)
             throw new FormatException($"A part of a name has {Shortest} to {Longest} letters.");
         // The line asks again by itself until it is time.

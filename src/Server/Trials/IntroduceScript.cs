@@ -12,7 +12,7 @@ sealed class IntroduceScript(IDbContextFactory<ServerDatabase> databases, IGrain
 
     protected override async Task<Introduce.Answer> Run(Player player, Introduce request)
     {
-        var key = TakenName.KeyOf(OwnNames.Clean(request.To));
+        var key = TakenName.KeyOf(PlayerName.Clean(request.To));
         await using var database = await databases.CreateDbContextAsync();
         var host = await database.Names.Where(row => row.Key == key).Select(static row => row.Player).FirstOrDefaultAsync()
             ?? throw new Refusal(StatusCodes.Status404NotFound, Reason.UnknownProfile, $"Nobody is called {request.To}.");

@@ -7,6 +7,7 @@ namespace Brinewake.Wire;
 /// </summary>
 public static class FilterData
 {
+    static readonly Lazy<Dictionary<char, string>> confusables = new(static () => ReadConfusables(ReadLines("confusables")));
     static readonly Lazy<Spelling> spelling = new(LoadSpelling);
     static readonly Lazy<(Normalizer, ProfanityMatcher, WordFilter)> loaded = new(Load);
     static readonly Dictionary<string, Lazy<WordFilter>> languages = new(StringComparer.OrdinalIgnoreCase)
@@ -14,6 +15,8 @@ public static class FilterData
         ["en"] = ListOf("English"), ["de"] = ListOf("German"), ["fr"] = ListOf("French"), ["es"] = ListOf("Spanish"), ["ru"] = ListOf("Russian"),
     };
 
+    /// <summary>Signs with the letters of a to z for which they pass.</summary>
+    internal static Dictionary<char, string> Confusables => confusables.Value;
     internal static Normalizer Normalizer => loaded.Value.Item1;
     internal static ProfanityMatcher Matcher => loaded.Value.Item2;
 
@@ -28,7 +31,7 @@ public static class FilterData
     internal static WordFilter? OfLanguage(string code) => languages.GetValueOrDefault(code)?.Value;
 
     static (Normalizer, ProfanityMatcher, WordFilter) Load() => (
-        new(ReadConfusables(ReadLines("confusables")), ReadLeet(ReadLines("leet"))),
+        new(Confusables, ReadLeet(ReadLines("leet"))),
         new([.. ReadLines("hardban"), .. ReadLines("strongroots")], ReadLines("allowlist")),
         new(ReadLines("Words.Everywhere"), spelling.Value));
 
@@ -36,7 +39,7 @@ public static class FilterData
 
     static Spelling LoadSpelling()
     {
-        var looks = ReadConfusables(ReadLines("confusables")).Where(static sign => sign.Value.Length == 1);
+        var looks = Confusables.Where(static sign => sign.Value.Length == 1);
         var sounds = ReadLeet(ReadLines("leet")).Concat(ReadLeet(ReadLines("russian")));
         return new(looks.Select(static sign => (sign.Key, sign.Value[0]))
             .Concat(sounds.SelectMany(static sign => sign.Value.Select(letter => (sign.Key, letter[0])))).ToLookup(static one => one.Item1, static one => one.Item2));

@@ -10,14 +10,16 @@ sealed class ChangeNameService(OwnNames names) : Service<ChangeName, ChangeName.
     /// <summary>Who has a name of his own has chosen another one without a line: he gets it if he may, and else keeps his own.</summary>
     protected override async Task<ChangeName.Answer> Run(Player player, ChangeName request)
     {
-        var name = OwnNames.Clean(request.PlayerName);
-        if (name.Length is 0 or > Longest || name.Any(char.IsControl))
-            throw new FormatException("This is no name.");
         var own = player.Record.Name;
+        if (own is not null && own == request.PlayerName)
+            return new ChangeName.Answer(own); // also one that nobody may take any more
+        var name = PlayerName.Clean(request.PlayerName);
+        if (name.Length is 0 or > Longest || request.PlayerName.Any(char.IsControl))
+            throw new FormatException("This is no name.");
         if (own is not null && (own == name || player.Record.Statistics.GetValueOrDefault("profLock") > 0))
             return new ChangeName.Answer(own);
         if (!player.Record.HasOwnName)
-            player.Record.Name = NameGuard.IsBadName(name) ? own ?? Nobody : name;
+            player.Record.Name = OwnNames.IsRefused(name) ? own ?? Nobody : name;
         else if (OwnNames.MayChange(player))
             await names.Take(player, false, name);
         return new ChangeName.Answer(player.Record.Name!);

@@ -10,8 +10,9 @@ public static class NameSearch
     {
         await using (database)
         {
-            var key = TakenName.KeyOf(OwnNames.Clean(name));
-            return await database.Names.Where(row => row.Key == key).Select(static row => row.Player).ToArrayAsync() is { Length: > 0 } found
+            // One that was taken long ago may hold signs that none may have today.
+            string[] keys = [TakenName.KeyOf(name), TakenName.KeyOf(PlayerName.Clean(name))];
+            return await database.Names.Where(row => keys.Contains(row.Key)).Select(static row => row.Player).ToArrayAsync() is { Length: > 0 } found
                 ? found : throw new CannotStartException($"Nobody is called \"{name}\".");
         }
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-using System.Text;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;
 
@@ -22,16 +20,12 @@ sealed class OwnNames(IDbContextFactory<ServerDatabase> databases)
     static bool IsFirstFresh(Player player) =>
         player.Record.FirstChoiceAt is { } chosen && player.Now - DateTimeOffset.FromUnixTimeMilliseconds(chosen) < timeToMend;
 
-    /// <summary>
-    /// Takes out the signs that nobody sees. With one of them, a name would look like another player's, or turn the words beside it around.
-    /// </summary>
-    public static string Clean(string name) => string.Concat(name.EnumerateRunes().Where(static sign =>
-        Rune.GetUnicodeCategory(sign) is not (UnicodeCategory.Format or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned))).Trim();
+    public static bool IsRefused(string name) => PlayerName.IsMixed(name) || NameGuard.IsBadName(name);
 
     /// <summary>Gives him the first of these names that is free. None when nobody may have any of them.</summary>
     public async Task<string?> Take(Player player, bool isForced, params string[] wanted)
     {
-        if (await Reserve(player, [.. wanted.Take(MostOffers).Select(Clean).Where(IsName)]) is not { } name)
+        if (await Reserve(player, [.. wanted.Take(MostOffers).Select(PlayerName.Clean).Where(IsName)]) is not { } name)
             return null;
         var record = player.Record;
         var change = isForced ? 1 : record.HasOwnName && !IsFirstFresh(player) ? -1 : 0;
@@ -46,9 +40,9 @@ sealed class OwnNames(IDbContextFactory<ServerDatabase> databases)
     async Task<string?> Reserve(Player player, string[] wanted)
     {
         await using var database = await databases.CreateDbContextAsync();
-        var keys = wanted.Select(TakenName.KeyOf).ToList();
+        var keys = wanted.SelectMany(KeysOf).ToList();
         var known = await database.Names.AsNoTracking().Where(row => row.Player == player.Id || keys.Contains(row.Key)).ToListAsync();
-        var name = Array.Find(wanted, name => known.TrueForAll(row => row.Player == player.Id || row.Key != TakenName.KeyOf(name)));
+        var name = Array.Find(wanted, name => known.TrueForAll(row => row.Player == player.Id || !KeysOf(name).Contains(row.Key)));
         if (name is null)
             return null;
         var key = TakenName.KeyOf(name);
@@ -62,5 +56,8 @@ sealed class OwnNames(IDbContextFactory<ServerDatabase> databases)
         return name;
     }
 
-    static bool IsName(string name) => name.Length is >= Shortest and <= Longest && !name.Any(char.IsControl) && !NameGuard.IsBadName(name);
+    /// <summary>Under which it would be taken, and under which a name that looks the same is.</summary>
+    static IEnumerable<string> KeysOf(string name) => PlayerName.FindTwins(name).Append(name).Select(TakenName.KeyOf);
+
+    static bool IsName(string name) => name.Length is >= Shortest and <= Longest && !IsRefused(name);
 }
