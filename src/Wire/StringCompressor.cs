@@ -23,13 +23,13 @@ public static class StringCompressor
     }
 
     /// <summary>A text that is not what it says fails with a <see cref="FormatException"/> or <see cref="InvalidDataException"/>.</summary>
-    public static string DecompressString(string compressedText)
+    public static string DecompressString(string compressedText, int longest = LongestText)
     {
         var zipped = Convert.FromBase64String(compressedText);
         if (zipped.Length < sizeof(int))
             throw new FormatException("A zipped text is too short to hold its length.");
         var length = BinaryPrimitives.ReadInt32LittleEndian(zipped);
-        if (length is < 0 or > LongestText)
+        if (length < 0 || length > longest)
             throw new InvalidDataException($"A zipped text claims {length} bytes.");
         var bytes = new byte[length];
         using var gzip = new GZipStream(new MemoryStream(zipped, sizeof(int), zipped.Length - sizeof(int)), CompressionMode.Decompress);

@@ -63,8 +63,10 @@ public sealed class OnlineMatchTests : TwoPlayerTest
         }
         In(Bo, () => Assert.Empty(ReadHistory()));
         Shoot();
+        In(Bo, seats[Bo].Leave);
         In(Ida, () =>
         {
+            StepUntil(() => seats[Ida].View!.Other is null, 10, "Bo has gone");
             Finish(GameOverResult.Win);
             Assert.Equal((400, 416), (GameSetup.Instance.ResultData!.PreviousBattleRating, BattleRatingMatchSettings.BattleRating));
         });
@@ -165,11 +167,19 @@ public sealed class OnlineMatchTests : TwoPlayerTest
         In(Ida, () => StepUntil(() => seats[Ida].View!.Other is not null, 10, "the two have met"));
     }
 
+    /// <summary>Both have placed their fleets.</summary>
     void Shoot()
     {
-        var isHit = false;
-        seats[Bo].EventReceived += (_, _) => isHit = true;
-        In(Ida, () => seats[Ida].Send((int)RoomServiceEvent.SendShots, "[]"));
+        var (isReady, isHit) = (false, false);
+        seats[Ida].EventReceived += (_, _) => isReady = true;
+        seats[Bo].EventReceived += (code, _) => isHit |= code == (int)RoomServiceEvent.SendShots;
+        foreach (var game in (SeparateRun[])[Bo, Ida])
+            In(game, () => seats[game].Send((int)RoomServiceEvent.SendFleetSetup, FleetSetup.StandardDefault().JsonData.GetEncrypted()));
+        In(Ida, () =>
+        {
+            StepUntil(() => isReady, 10, "Bo has placed his fleet");
+            seats[Ida].Send((int)RoomServiceEvent.SendShots, "[]");
+        });
         In(Bo, () => StepUntil(() => isHit, 10, "Bo is under fire"));
     }
 

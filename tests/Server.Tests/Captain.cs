@@ -26,15 +26,6 @@ sealed class Captain : IAsyncDisposable
     public BracketRecord? Bracket { get; private set; }
     public bool IsComplete { get; private set; }
 
-    static string Fleet
-    {
-        get
-        {
-            var boat = new Record { ["ut"] = 5L, ["ft"] = 0L, ["rot"] = "90", ["x"] = "4", ["y"] = "4" };
-            return QVHelper.GetEncrypted(Json.Write(new Record { ["li_u"] = new List<object?> { boat }, ["fst"] = "1" }));
-        }
-    }
-
     public static async Task<Captain> Arrive(TestLine line) => new(await RoomGuest.Arrive(line));
 
     /// <summary>On a line that is open.</summary>
@@ -46,12 +37,12 @@ sealed class Captain : IAsyncDisposable
     public Task<Answer> Accept(Captain host) => Say(ChatMessageType.EliminationMatchInvitationAcception, null, host.Id);
 
     /// <summary>The rest of the players has accepted, and this one begins.</summary>
-    public Task<Answer> Create(IEnumerable<string> players)
+    public Task<Answer> Create(IEnumerable<string> players, RuleType rule = RuleType.Streak)
     {
         var ids = players.ToList();
         var bracket = new BracketRecord
         {
-            MaxParticipants = ids.Count, Rules = new Record { ["ruleType"] = "streak", ["fleetSetupType"] = "standard" },
+            MaxParticipants = ids.Count, Rules = new Record { ["ruleType"] = $"{rule}", ["fleetSetupType"] = "standard" },
         };
         bracket.DrawFirstRound(ids, Random.Shared.Next);
         return Game.Call(new CreateEliminationMatch([.. ids.Select(static id => new CreateEliminationMatch.PlayerName(id))], bracket.ToDictionary()));
@@ -107,15 +98,15 @@ sealed class Captain : IAsyncDisposable
         }
     }
 
-    /// <summary>Both place a patrol boat and nothing else, on the tile (4, 4) and the one left of it.</summary>
+    /// <summary>Both place their fleets.</summary>
     public async Task Meet(Captain other, TournamentRoom room)
     {
         var joining = other.Enter(room, isFirst: false);
         Assert.True((await Enter(room, isFirst: true)).IsGood);
         Assert.True((await joining).IsGood);
         await guest.Until(static guest => guest.Seat.View?.Other is not null);
-        await Tell(other, RoomServiceEvent.SendFleetSetup, Fleet);
-        await other.Tell(this, RoomServiceEvent.SendFleetSetup, Fleet);
+        await Tell(other, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
+        await other.Tell(this, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
     }
 
     /// <summary>The same for this side alone. False when the other one does not come in time.</summary>
@@ -129,7 +120,7 @@ sealed class Captain : IAsyncDisposable
             return false;
         if (await Wait(() => guest.Seat.View?.Other is not null, patience))
         {
-            guest.Send(RoomServiceEvent.SendFleetSetup, Fleet);
+            guest.Send(RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
             if (await HasHeard(1, patience))
                 return true;
         }
@@ -140,10 +131,10 @@ sealed class Captain : IAsyncDisposable
     /// <summary>Whether so many events of the match have come in time.</summary>
     public Task<bool> HasHeard(int events, TimeSpan patience) => Wait(() => guest.Heard.Count >= events, patience);
 
-    public void Fire(params int[] columns)
+    public void Fire(params (int X, int Y)[] tiles)
     {
-        foreach (var column in columns)
-            guest.Send(RoomServiceEvent.SendShot, Shot(column));
+        foreach (var tile in tiles)
+            guest.Send(RoomServiceEvent.SendShot, Shot(tile));
     }
 
     async Task<bool> Wait(Func<bool> condition, TimeSpan patience)
@@ -160,18 +151,18 @@ sealed class Captain : IAsyncDisposable
         return false;
     }
 
-    static string Shot(int column) => Json.Write(new Record { ["x"] = (float)column, ["y"] = 4f, ["i"] = 0L });
+    static string Shot((int X, int Y) tile) => Json.Write(new Record(PlacedFleet.Place(tile)) { ["i"] = 0L });
 
-    public async Task Shoot(Captain other, params int[] columns)
+    public async Task Shoot(Captain other, params (int X, int Y)[] tiles)
     {
-        foreach (var column in columns)
-            await Tell(other, RoomServiceEvent.SendShot, Shot(column));
+        var known = other.guest.Heard.Count;
+        Fire(tiles);
+        await other.guest.Until(guest => guest.Heard.Count >= known + tiles.Length);
     }
 
-    public Task FireSalvo(Captain other, params int[] columns) => Tell(other, RoomServiceEvent.SendShots,
-        Json.Write(columns.Select(static column => (object?)new Record { ["x"] = (float)column, ["y"] = 4f }).ToList()));
+    public Task FireSalvo(Captain other, params (int X, int Y)[] tiles) => Tell(other, RoomServiceEvent.SendShots, PlacedFleet.Salvo(tiles));
 
-    async Task Tell(Captain hearer, RoomServiceEvent said, string content)
+    public async Task Tell(Captain hearer, RoomServiceEvent said, string content)
     {
         var known = hearer.guest.Heard.Count;
         guest.Send(said, content);

@@ -27,7 +27,12 @@ public sealed partial class MatchTests
         await first.Until(static guest => guest.Seat.View?.Other is not null);
     }
 
-    static Task Shoot(RoomGuest shooter, RoomGuest target) => Tell(shooter, target, RoomServiceEvent.SendShots);
+    /// <summary>Somewhere into the water. Fleets that are placed already stay as they are.</summary>
+    static async Task Shoot(RoomGuest shooter, RoomGuest target)
+    {
+        await PlaceFleets(shooter, target);
+        await Fire(shooter, target, (9, 0));
+    }
 
     static async Task Rematch(RoomGuest ida, RoomGuest bo)
     {
@@ -42,25 +47,30 @@ public sealed partial class MatchTests
         await hearer.Until(guest => guest.Heard.Count > known);
     }
 
-    /// <summary>Both place a patrol boat and nothing else, so that one salvo decides.</summary>
     static async Task PlaceFleets(RoomGuest ida, RoomGuest bo)
     {
-        var boat = new Record { ["ut"] = 5L, ["ft"] = 0L, ["rot"] = "90", ["x"] = "4", ["y"] = "4" };
-        var fleet = QVHelper.GetEncrypted(Json.Write(new Record { ["li_u"] = new List<object?> { boat }, ["fst"] = "1" }));
-        await Tell(ida, bo, RoomServiceEvent.SendFleetSetup, fleet);
-        await Tell(bo, ida, RoomServiceEvent.SendFleetSetup, fleet);
-        await Tell(ida, bo, RoomServiceEvent.SendLoot, "[]");
-        await Tell(bo, ida, RoomServiceEvent.SendLoot, "[]");
+        foreach (var (said, content) in new[] { (RoomServiceEvent.SendFleetSetup, PlacedFleet.Text), (RoomServiceEvent.SendLoot, "[]") })
+        {
+            await Tell(ida, bo, said, content);
+            await Tell(bo, ida, said, content);
+        }
     }
 
-    /// <summary>The boat lies on the tile (4, 4) and the one left of it.</summary>
-    static Task Fire(RoomGuest shooter, RoomGuest target, params (int X, int Y)[] tiles) => Tell(
-        shooter, target, RoomServiceEvent.SendShots,
-        Json.Write(tiles.Select(static tile => (object?)new Record { ["x"] = (float)tile.X, ["y"] = (float)tile.Y }).ToList()));
+    /// <summary>Both fight until each has only his boat left, so that one salvo decides.</summary>
+    static async Task LeaveBoats(RoomGuest ida, RoomGuest bo)
+    {
+        foreach (var salvo in PlacedFleet.Others.Chunk(RatedSalvo.Targets))
+        {
+            await Fire(ida, bo, salvo);
+            await Fire(bo, ida, salvo);
+        }
+    }
+
+    static Task Fire(RoomGuest shooter, RoomGuest target, params (int X, int Y)[] tiles) =>
+        Tell(shooter, target, RoomServiceEvent.SendShots, PlacedFleet.Salvo(tiles));
 
     /// <summary>As the one who has stayed tells it to the one who returns.</summary>
-    static Task TellMatch(RoomGuest stays, RoomGuest returns) => Tell(stays, returns, RoomServiceEvent.SendGameSnapshot, QVHelper.GetEncrypted(
-        Json.Write(new Record { ["gst"] = 13L, ["plid"] = 1L, ["gd1"] = new Record(), ["gd2"] = new Record() })));
+    static Task TellMatch(RoomGuest stays, RoomGuest returns) => Tell(stays, returns, RoomServiceEvent.SendGameSnapshot, PlacedFleet.Match());
 
     /// <summary>For the server, in which this one goes on giving signs.</summary>
     async Task PassTime(int seconds, RoomGuest awake)

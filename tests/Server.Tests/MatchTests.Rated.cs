@@ -19,8 +19,11 @@ public sealed partial class MatchTests
         await Start(ida);
         await Start(bo);
         await Shoot(ida, bo);
-        await Finish(ida);
+        await Finish(ida); // too early
         await bo.Game.Call("SurrenderBattleRatedMatch", new { });
+        Assert.Equal((400, 384), (await Rating(ida), await Rating(bo)));
+        await Go("bo leaves", ida, bo);
+        await Finish(ida);
         Assert.Equal((416, 384), (await Rating(ida), await Rating(bo)));
 
         // The weaker one leaves, which he reads when he starts again.
@@ -46,6 +49,7 @@ public sealed partial class MatchTests
         await Meet(ida, bo);
         await Start(ida);
         await Shoot(ida, bo);
+        await Go("bo leaves", ida, bo);
         await Get<IGrainFactory>().GetGrain<IDivisions>($"{Competition.OfWeek(Clock.GetUtcNow()).VersionId}").Join(400);
         await using (var database = await Get<IDbContextFactory<ServerDatabase>>().CreateDbContextAsync(TestContext.Current.CancellationToken))
         {
@@ -146,25 +150,120 @@ public sealed partial class MatchTests
         await Start(ida);
         await Start(bo);
         await Shoot(ida, bo);
+        await Go("both are lost", ida, bo);
         await Finish(ida);
         await Finish(bo);
         Assert.Equal((416, 400), (await Rating(ida), await Rating(bo)));
 
-        // The one who was first loses what he was not due with his next match, and only once; a rematch is a new claim.
+        // The one who was first loses what he was not due with his next match, and only once.
         for (var tries = 0; tries < 2; tries++)
             await ida.Game.Call("ChampionshipStartQuickmatch", new { });
         Assert.Equal(400, await Rating(ida));
-        await Rematch(ida, bo);
-        await Start(ida);
-        await Shoot(ida, bo);
-        await Finish(ida);
-        Assert.Equal(416, await Rating(ida));
 
         foreach (var closed in new[] { "\"BattleRatedGameSettings\":{\"MINDayOfWeek\":7,\"MAXDayOfWeek\":7}", "\"gDisableBattleRatedGames\":true" })
         {
             folder.Write("constants", $"{{{closed}}}");
             Assert.Contains("closed", (await Start(bo)).Error, StringComparison.Ordinal);
         }
+    }
+
+    [Fact]
+    public async Task A_rematch_is_another_match()
+    {
+        using var folder = Rule("");
+        var (ida, bo) = await ArriveWithTickets();
+        await Meet(ida, bo);
+        for (var match = 0; match < 2; match++)
+        {
+            await Start(ida);
+            await Start(bo);
+            await PlaceFleets(ida, bo);
+            await LeaveBoats(ida, bo);
+            foreach (var step in (string[])["ida hits", "bo misses"])
+                await Go(step, ida, bo);
+            await Finish(ida);
+            await Finish(bo);
+            await Rematch(ida, bo);
+        }
+        Assert.Equal((431, 369), (await Rating(ida), await Rating(bo)));
+    }
+
+    /// <summary>Whatever Bo does, Ida's game plays by the rules.</summary>
+    [Theory]
+    [InlineData("number", 400, 384)]
+    [InlineData("beside the board", 400, 384)]
+    [InlineData("across another", 400, 384)]
+    [InlineData("missing", 400, 384)]
+    [InlineData("composition", 400, 384)]
+    [InlineData("damaged", 400, 384)]
+    [InlineData(null, 400, 400)]
+    public async Task Whoever_brings_an_illegal_fleet_has_left(string? fault, int ratingOfIda, int ratingOfBo)
+    {
+        using var folder = Rule("");
+        var (ida, bo) = await ArriveWithTickets();
+        await Meet(ida, bo);
+        await Start(ida);
+        await Start(bo);
+        await Tell(ida, bo, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
+        await Tell(bo, ida, RoomServiceEvent.SendFleetSetup, PlacedFleet.Scramble(PlacedFleet.Damage(fault)));
+        await Tell(bo, ida, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text); // too late
+        if (fault is not null)
+            await Go("ida leaves", ida, bo);
+        await Finish(bo);
+        foreach (var player in (RoomGuest[])[ida, bo])
+            await player.Game.Call("OpponentDisconnectedBeforeGameStart", new { gameType = "brm" });
+        if (fault is not null)
+            Assert.Equal((3, 2), (await CountTickets(ida), await CountTickets(bo)));
+        Assert.Equal((ratingOfIda, ratingOfBo), (await Rating(ida), await Rating(bo)));
+    }
+
+    /// <summary>Ida has lost her line and comes back. Only a match that can be true reaches her game, and once.</summary>
+    [Fact]
+    public async Task Whoever_comes_back_hears_no_made_up_match()
+    {
+        using var folder = Rule("");
+        var (ida, bo) = await ArriveWithTickets();
+        await Meet(ida, bo);
+        await Start(ida);
+        await Start(bo);
+        await PlaceFleets(ida, bo);
+        Assert.False(await Tells()); // she has never been away
+        await Go("ida is lost", ida, bo);
+        await Go("ida returns", ida, bo);
+        Assert.False(await Tells(PlacedFleet.All)); // nobody fights on without a ship
+        Assert.False(await Tells(PlacedFleet.Others)); // nor hits so often in such a time
+        Assert.False(await Tells((9, 0))); // nor hits the water
+        Assert.True(await Tells(PlacedFleet.Others[..3]));
+        Assert.False(await Tells(PlacedFleet.Others[..4]));
+        await Tell(ida, bo, RoomServiceEvent.SendGameSnapshotProceeded);
+        await Finish(bo);
+        Assert.Equal((400, 400), (await Rating(ida), await Rating(bo)));
+
+        async Task<bool> Tells(params (int X, int Y)[] hits)
+        {
+            var known = ida.Heard.Count;
+            bo.Send(RoomServiceEvent.SendGameSnapshot, PlacedFleet.Match(hits));
+            bo.Send(RoomServiceEvent.SendReceiptConfirmation, "and so on");
+            await ida.Until(guest => guest.Heard.Count > known && Equals(guest.Heard[^1], "and so on"));
+            return ida.Heard.Count == known + 2;
+        }
+    }
+
+    [Fact]
+    public async Task A_salvo_after_the_end_changes_no_loser()
+    {
+        using var folder = Rule("");
+        var (ida, bo) = await ArriveWithTickets();
+        await Meet(ida, bo);
+        await Start(ida);
+        await Start(bo);
+        await PlaceFleets(ida, bo);
+        await LeaveBoats(ida, bo);
+        foreach (var step in (string[])["ida hits", "bo misses", "bo hits", "ida misses"])
+            await Go(step, ida, bo);
+        await Finish(bo);
+        await Finish(ida);
+        Assert.Equal((416, 384), (await Rating(ida), await Rating(bo)));
     }
 
     [Fact]
@@ -175,11 +274,10 @@ public sealed partial class MatchTests
         Assert.NotNull((await Start(ida)).Error);
         await Meet(ida, bo);
         Assert.Null((await Start(ida)).Error);
-        Assert.Equal(Reason.NoMatch, (await Finish(ida)).Reason);
-        await Shoot(ida, bo);
+        await Fire(ida, bo, (9, 0)); // at nobody
         Assert.True((await Finish(ida)).IsGood);
         Assert.NotNull((await Start(ida)).Error); // the same match once more
-        Assert.Equal((2, 416), (await CountTickets(ida), await Rating(ida)));
+        Assert.Equal((3, 400), (await CountTickets(ida), await Rating(ida)));
     }
 
     /// <summary>Ida has played on one computer without a network, and is in her next match on another when the first one tells of it.</summary>
@@ -201,6 +299,8 @@ public sealed partial class MatchTests
             await Go("bo leaves", ida, bo);
         else
             await Shoot(ida, bo);
+        if (report == FinishRatedMatch.Name)
+            await Go("bo leaves", ida, bo);
         var (tickets, rating) = (await CountTickets(ida), await Rating(ida));
         var told = Json.AsRecord(Json.Read(Won));
         await ida.Game.Call(report, new Record(told) { ["begun"] = "first" });
@@ -209,10 +309,10 @@ public sealed partial class MatchTests
         Assert.NotEqual((tickets, rating), (await CountTickets(ida), await Rating(ida)));
     }
 
-    /// <summary>Bo has left her, or nobody has; or she has left, and claims to have won.</summary>
+    /// <summary>Bo has left her; or nobody has won; or she has left. She claims to have won each time.</summary>
     [Theory]
     [InlineData("both shoot, bo leaves", 416, 1)]
-    [InlineData("both shoot", 416, 1)]
+    [InlineData("both shoot", 384, 1)]
     [InlineData("both shoot, ida leaves", 384, 1)]
     public async Task A_rated_win_that_is_told_late_counts_unless_she_has_left(string course, int rating, int tickets)
     {
@@ -257,6 +357,7 @@ public sealed partial class MatchTests
         await Start(ida);
         await Start(bo);
         await PlaceFleets(ida, bo);
+        await LeaveBoats(ida, bo);
         foreach (var step in course.Split(", "))
             await Go(step, ida, bo);
         foreach (var claim in claims.Split(' ', StringSplitOptions.RemoveEmptyEntries))
@@ -277,7 +378,7 @@ public sealed partial class MatchTests
     [InlineData("both shoot, both are lost", 2, 1, 0)]
     [InlineData("both shoot, ida is lost, ida returns, bo leaves", 2, 0, -16)] // the match was over
     [InlineData("both shoot, ida is lost, ida returns, ida goes on, bo leaves", 2, 1, 0)]
-    [InlineData("both shoot, bo has won, ida leaves", 2, 0, -16)]
+    [InlineData("both shoot, bo says that it is over, ida leaves", 2, 1, 0)]
     [InlineData("both shoot, ida falls silent, bo leaves", 2, 0, -16)]
     public async Task A_match_that_breaks_off_costs_whoever_has_left_it(string course, long ticketsFirst, long ticketsMore, int rating)
     {

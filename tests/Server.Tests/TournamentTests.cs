@@ -20,7 +20,7 @@ public class TournamentTests : ServerTest
         {
             var (first, second) = Find(players, room);
             await first.Meet(second, room);
-            await first.Shoot(second, 3, 4);
+            await first.Shoot(second, PlacedFleet.All);
             Assert.True((await first.Finish(room, 1)).IsGood);
             Assert.True((await second.Finish(room, 0)).IsGood);
             first.Leave();
@@ -84,18 +84,18 @@ public class TournamentTests : ServerTest
         // The first shot has fallen, and both fight on, whatever one of them says.
         var (liar, honest) = Find(players, one);
         await liar.Meet(honest, one);
-        await liar.Shoot(honest, 0);
+        await liar.Shoot(honest, (9, 0));
         Assert.True((await liar.Finish(one, 1)).IsGood);
         await Pass(31, liar, honest);
         Assert.Null((await honest.Read(match))!.GetMatchGameStateData(1, 1)!.WinnerId);
-        await honest.Shoot(liar, 3, 4);
+        await honest.Shoot(liar, PlacedFleet.All);
         Assert.True((await honest.Finish(one, 1)).IsGood);
         Assert.Equal(honest.Id, honest.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
 
         // One goes in the middle of it; the other one need not wait.
         var (stays, goes) = Find(players, two);
         await stays.Meet(goes, two);
-        await stays.Shoot(goes, 0);
+        await stays.Shoot(goes, (9, 0));
         goes.Leave();
         await stays.Guest.Until(static guest => guest.Seat.View?.Other is null);
         Assert.True((await stays.Finish(two, 1)).IsGood);
@@ -196,11 +196,11 @@ public class TournamentTests : ServerTest
     public async Task A_game_that_broke_off_begins_anew_in_its_room()
     {
         var (first, second, room) = await BeginFirstGame();
-        await first.Shoot(second, 0);
+        await first.Shoot(second, (9, 0));
         await first.Depart();
         await second.Depart();
         await first.Meet(second, room);
-        await second.Shoot(first, 3, 4);
+        await second.Shoot(first, PlacedFleet.All);
         Assert.True((await second.Finish(room, 1)).IsGood);
         Assert.Equal(second.Id, second.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
     }
@@ -209,9 +209,12 @@ public class TournamentTests : ServerTest
     [Fact]
     public async Task The_room_knows_who_has_lost_a_salvo_match()
     {
-        var (first, second, room) = await BeginFirstGame();
-        await first.FireSalvo(second, 3, 4, 7);
-        await second.FireSalvo(first, 0, 1, 2);
+        var (first, second, room) = await BeginFirstGame(RuleType.Salvo);
+        foreach (var (round, tile) in PlacedFleet.All.Index())
+        {
+            await first.FireSalvo(second, tile);
+            await second.FireSalvo(first, (9, round % 10), (8, round % 10)); // the last ones once more
+        }
         Assert.True((await second.Finish(room, 1)).IsGood);
         Assert.Equal(first.Id, second.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
         Assert.True((await first.Finish(room, 1)).IsGood);
@@ -318,29 +321,29 @@ public class TournamentTests : ServerTest
     async Task<Captain[]> Gather(int count) => await Task.WhenAll(Enumerable.Range(0, count).Select(_ => Captain.Arrive(NewLine())));
 
     /// <summary>A tournament of four friends, as its host knows it.</summary>
-    private protected async Task<(Captain[] Players, string Match)> BeginWithFour()
+    private protected async Task<(Captain[] Players, string Match)> BeginWithFour(RuleType rule = RuleType.Streak)
     {
         var players = await Gather(4);
-        var match = await Begin(players);
+        var match = await Begin(players, rule);
         await players[0].Read(match);
         return (players, match);
     }
 
     /// <summary>The two of its first game sit in their room.</summary>
-    async Task<(Captain First, Captain Second, TournamentRoom Room)> BeginFirstGame()
+    async Task<(Captain First, Captain Second, TournamentRoom Room)> BeginFirstGame(RuleType rule = RuleType.Streak)
     {
-        var (players, match) = await BeginWithFour();
+        var (players, match) = await BeginWithFour(rule);
         var room = new TournamentRoom(match, 1, 1);
         var (first, second) = Find(players, room);
         await first.Meet(second, room);
         return (first, second, room);
     }
 
-    static async Task<string> Begin(Captain[] players)
+    static async Task<string> Begin(Captain[] players, RuleType rule = RuleType.Streak)
     {
         foreach (var guest in players[1..])
             Assert.True((await guest.Accept(players[0])).IsGood);
-        var answer = await players[0].Create(players.Select(static player => player.Id));
+        var answer = await players[0].Create(players.Select(static player => player.Id), rule);
         Assert.True(answer.IsGood, answer.Text);
         return answer.Read<CreateEliminationMatch.Answer>().MatchId;
     }

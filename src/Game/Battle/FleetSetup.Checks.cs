@@ -17,28 +17,10 @@ public sealed partial class FleetSetup
         return missing.Values.Count(static count => count != 0);
     }
 
-    public bool IsStandardFleetSetupType => GetFleetTypeCheckSum(CompositionOf(FleetSetupType.Standard)!) == 0;
-    public bool IsClassicFleetSetupType => GetFleetTypeCheckSum(CompositionOf(FleetSetupType.Classic)!) == 0;
-    public bool IsRussianFleetSetupType => GetFleetTypeCheckSum(CompositionOf(FleetSetupType.Russian)!) == 0;
-    public bool HasFleetSetupValidUnits => CompositionOf(FleetSetupType) is { } composition && GetFleetTypeCheckSum(composition) == 0;
-
-    static Dictionary<UnitType, int>? CompositionOf(FleetSetupType type) => type switch
-    {
-        FleetSetupType.Standard => new()
-        {
-            [UnitType.Battleship] = 1, [UnitType.Carrier] = 1, [UnitType.Cruiser] = 1, [UnitType.Submarine] = 1, [UnitType.Destroyer] = 1,
-            [UnitType.PatrolBoat] = 1,
-        },
-        FleetSetupType.Classic => new()
-        {
-            [UnitType.Battleship] = 1, [UnitType.Cruiser] = 1, [UnitType.Destroyer] = 2, [UnitType.PatrolBoat] = 1,
-        },
-        FleetSetupType.Russian => new()
-        {
-            [UnitType.Cruiser] = 1, [UnitType.Destroyer] = 2, [UnitType.PatrolBoat] = 3, [UnitType.SeaFortress] = 4,
-        },
-        _ => null,
-    };
+    public bool IsStandardFleetSetupType => GetFleetTypeCheckSum(FleetRules.ShipsOf(FleetSetupType.Standard)!) == 0;
+    public bool IsClassicFleetSetupType => GetFleetTypeCheckSum(FleetRules.ShipsOf(FleetSetupType.Classic)!) == 0;
+    public bool IsRussianFleetSetupType => GetFleetTypeCheckSum(FleetRules.ShipsOf(FleetSetupType.Russian)!) == 0;
+    public bool HasFleetSetupValidUnits => FleetRules.IsComplete(ListUnits, FleetSetupType);
 
     public void SetDefaultUnits()
     {
@@ -47,7 +29,7 @@ public sealed partial class FleetSetup
             Host.Current.Log.Error("FleetSetupType is Undefined!");
             return;
         }
-        if (CompositionOf(FleetSetupType) is null)
+        if (FleetRules.ShipsOf(FleetSetupType) is null)
             throw new ArgumentOutOfRangeException(nameof(FleetSetupType));
         ListUnits = DefaultFleetSetup(FleetSetupType).ListUnits;
     }

@@ -85,10 +85,7 @@ public sealed partial class FleetSetup
 
     void FromDictionary(Record dict)
     {
-        if (dict.GetValueOrDefault("li_u") is not List<object?> units || dict.GetValueOrDefault("fst") is not { } type)
-            throw new FormatException("A fleet setup needs its ships and its composition.");
-        ListUnits = units.ConvertAll(static unit => UnitRecord.Checked(Json.AsRecord(unit)));
-        FleetSetupType = (FleetSetupType)QVHelper.SafeIntCast(type);
+        (ListUnits, FleetSetupType) = FleetRules.Read(dict);
         dict.Read("n", value => Title = QVHelper.SafeStringCast(value));
         dict.Read("w", value => Wins = QVHelper.SafeIntCast(value));
         dict.Read("l", value => Losses = QVHelper.SafeIntCast(value));

@@ -37,10 +37,12 @@ public sealed partial class GameSetup
         }
         var rules = dictionary.TryGetValue("rt", out var rule) ? (RuleType)QVHelper.SafeIntCast(rule) : RuleType;
         var composition = dictionary.TryGetValue("fst", out var fleet) ? (FleetSetupType)QVHelper.SafeIntCast(fleet) : FleetSetupType;
-        var isOther = GameType == GameType.MultiPlayerBattleRatingMatch && (rules, composition) != (RuleType, FleetSetupType); // nobody chooses
+        var keepsDistance = dictionary.TryGetValue("rx_kd", out var distance) ? QVHelper.SafeBoolCast(distance) : RuleSetExtensionKeepDistance;
+        // Where nobody chooses, this device knows them itself: the server would judge its player by them.
+        var isOther = GameType is { IsAgainstStranger: true } or { IsKnockout: true }
+            && (rules, composition, keepsDistance) != (RuleType, FleetSetupType, RuleSetExtensionKeepDistance);
         if (dictionary.ContainsKey("rt") && RuleSet.Create(rules, GameType) is null || !Enum.IsDefined(composition) || isOther)
             throw new FormatException($"There is no match with the rules {rules} and the ships {composition}.");
-        var keepsDistance = dictionary.TryGetValue("rx_kd", out var distance) ? QVHelper.SafeBoolCast(distance) : RuleSetExtensionKeepDistance;
         var progress = dictionary.TryGetValue("gs_nws", out var state) ? (GameSetupNetworkState)QVHelper.SafeIntCast(state) : SetupNetworkState;
         var first = ReadPlayer(dictionary, "pld_1", isLocal: false);
         // The own record comes back; what this device says of its player holds.

@@ -151,14 +151,14 @@ public abstract partial class GameStateMachine
         Observer.RaiseEvent_NetworkPlayerChangedRuleSetKeepDistance(Player.MyOpponent, isKeepDistance);
     }
 
-    /// <summary>Twice the length of a round, unless the server sets another factor. In a rated match it judges who has left whom.</summary>
+    /// <summary>Twice the length of a round, unless the server sets another factor. Where it judges who has left whom, as it does.</summary>
     static void SetClientTimeout(GameSetup setup)
     {
         clientTimeout = (int)MathF.Round(RemoteConfigManager.ClientTimeoutFactor * 0.01f * setup.GetRoundLength(), MidpointRounding.ToEven);
         if (clientTimeout <= 0)
             return;
         clientTimeout = Math.Max(clientTimeout, setup.GetRoundLength() + LeastPatience);
-        if (setup.GameType == GameType.MultiPlayerBattleRatingMatch)
+        if (setup.GameType is GameType.MultiPlayerBattleRatingMatch or { IsKnockout: true })
             clientTimeout = Math.Max(clientTimeout, (int)RatedSalvo.Patience.TotalSeconds);
     }
 }

@@ -15,15 +15,19 @@ sealed class TournamentDoors(IDbContextFactory<ServerDatabase> databases)
     public async Task<bool> IsOpenTo(string player, string channel) => ChannelName.IsOpenTo(player, channel)
         && (ChannelName.TournamentOf(channel) is not { } match || (await Find(match))?.Players.Contains(player) == true);
 
-    /// <summary>Tells for whom a room is kept free beside this player; for nobody when it belongs to no tournament.</summary>
-    public async Task<string?> FindOpponent(Player player, string room)
+    /// <summary>
+    /// Tells for whom a room is kept free beside this player, and by which rules they play; nothing when it belongs to no tournament. The room
+    /// itself must not ask the tournament, which may be waiting for its answer.
+    /// </summary>
+    public async Task<(string Opponent, Record? Rules)?> FindGame(Player player, string room)
     {
         if (!TournamentRoom.IsMeant(room))
             return null;
-        var game = TournamentRoom.Find(room) is { } place && await Find(place.MatchId) is { } match
-            ? new BracketRecord(match.State).GetMatchGameStateData(place.Round, place.Game) : null;
+        var place = TournamentRoom.Find(room);
+        var bracket = place is { } named && await Find(named.MatchId) is { } match ? new BracketRecord(match.State) : null;
+        var game = bracket?.GetMatchGameStateData(place!.Value.Round, place.Value.Game);
         return game?.ContainsPlayer(player.Id) == true && game.IsActive()
-            ? game.OpponentOf(player.Id)
+            ? (game.OpponentOf(player.Id), bracket!.Rules)
             : throw new Refusal(StatusCodes.Status403Forbidden, Reason.NoSuchTournament, "This is no game for you.");
     }
 

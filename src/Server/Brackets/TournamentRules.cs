@@ -13,12 +13,18 @@ static class TournamentRules
         return rules;
     }
 
+    /// <summary>Who shoots when, and which fleets may fight.</summary>
+    public static (RuleType Rule, FleetRules Fleets) Read(Record? told)
+    {
+        var rules = new RecordReader(told ?? []);
+        return (rules.Read("ruleType", RuleType.None, QVHelper.SafeRuleTypeCast),
+            new(rules.Read("fleetSetupType", FleetSetupType.Undefined, QVHelper.SafeFleetSetupTypeCast), rules.Bool("keepDistance", false)));
+    }
+
     /// <summary>What a game has written, with nothing else in it.</summary>
     public static Record Tidy(Record? told)
     {
-        var rules = new RecordReader(told ?? []);
-        return Write(
-            rules.Read("ruleType", RuleType.None, QVHelper.SafeRuleTypeCast),
-            rules.Read("fleetSetupType", FleetSetupType.Undefined, QVHelper.SafeFleetSetupTypeCast), rules.Bool("keepDistance", false));
+        var (rule, fleets) = Read(told);
+        return Write(rule, fleets.Composition, fleets.KeepsDistance);
     }
 }

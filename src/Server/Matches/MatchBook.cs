@@ -67,6 +67,24 @@ sealed partial class MatchBook(ContentFiles content, Referee referee, RatedBook 
     /// <summary>Whether the room has seen it break off without this player's doing.</summary>
     public async Task<bool> IsOff(Player player, OpenMatch open) => (await referee.Find(player, open))?.IsOffFor(player.Id) == true;
 
+    /// <summary>
+    /// Whether there was a match to win or to lose: both had placed a fleet. Who has gone by himself before that is not let off for saying that
+    /// he has won.
+    /// </summary>
+    public async Task<bool> HasBeen(Player player, OpenMatch open) =>
+        await referee.Find(player, open) is { } seen && (seen.IsSeen || (seen.Gone == player.Id && seen.LostAt == 0));
+
+    /// <summary>While the room sees both fight on, nobody has won. The match stays open, and ends by what becomes of it.</summary>
+    public async Task<bool> GoesOn(Player player, OpenMatch open)
+    {
+        if (await referee.Find(player, open) is not { IsSeen: true, IsOver: false, Gone: null, IsCut: false })
+            return false;
+        if (player.Record.OpenMatch is not null)
+            throw new Refusal(StatusCodes.Status409Conflict, Reason.NoMatch, "Nobody has won this match."); // and it stays settled as it is
+        player.Record.OpenMatch = open;
+        return true;
+    }
+
     /// <summary>The match has not been, and costs no ticket.</summary>
     public static void TakeOff(Player player, OpenMatch open)
     {

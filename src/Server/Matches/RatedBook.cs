@@ -21,8 +21,6 @@ sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee refe
     {
         var opponent = match.Rated!;
         var seen = await referee.Find(player, match);
-        if (result > 0 && seen?.HasShot != true && seen?.WasLeftTo(player.Id) != true)
-            throw new Refusal(StatusCodes.Status409Conflict, Reason.NoMatch, "Nobody has fired a shot in this match.");
         result = seen?.ResultOf(player.Id) ?? (seen?.Gone == player.Id ? 0 : result); // who has left has not won
         await TakeBack(player);
         var own = FindRating(player.Record);

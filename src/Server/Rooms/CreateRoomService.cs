@@ -9,8 +9,8 @@ sealed class CreateRoomService(IGrainFactory grains, TournamentDoors doors) : Se
     protected override async Task<RoomView> Run(Player player, CreateRoom request)
     {
         var plan = RoomPlan.From(request.GameVersion, null, request.Options);
-        if (await doors.FindOpponent(player, request.Room) is { } opponent)
-            plan = plan with { Expected = opponent };
+        if (await doors.FindGame(player, request.Room) is { } game)
+            plan = plan with { Expected = game.Opponent, Rules = Forms.Write(game.Rules) };
         return (await grains.Find(request.Room).Create(Visitor.From(player), plan)).Read<RoomView>();
     }
 }

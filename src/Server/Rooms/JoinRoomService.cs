@@ -8,7 +8,7 @@ sealed class JoinRoomService(IGrainFactory grains, TournamentDoors doors) : Serv
 {
     protected override async Task<RoomView> Run(Player player, JoinRoom request)
     {
-        await doors.FindOpponent(player, request.Room);
+        await doors.FindGame(player, request.Room);
         return (await grains.Find(request.Room).Enter(Visitor.From(player), request.GameVersion, request.Rejoin, request.IsNew)).Read<RoomView>();
     }
 }

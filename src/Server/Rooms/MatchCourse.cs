@@ -1,3 +1,7 @@
+using System.IO.Hashing;
+using System.Text;
+using Brinewake.Server.Brackets;
+
 namespace Brinewake.Server.Rooms;
 
 /// <summary>
@@ -5,17 +9,16 @@ namespace Brinewake.Server.Rooms;
 /// by this who has lost.
 /// It takes what the other player's game takes, and nothing else.
 /// </summary>
-public sealed class MatchCourse
+public sealed partial class MatchCourse
 {
     /// <summary>Of the largest board.</summary>
     const int RowLength = 15;
-    const int MostShips = 10;
-
-    /// <summary>In the game's numbers of its states.</summary>
-    const int GameOver = 15;
 
     /// <summary>So long games wait for each other once both fleets are placed.</summary>
     static readonly TimeSpan patienceBefore = TimeSpan.FromSeconds(10);
+
+    /// <summary>So long they wait for the end that the other one has announced.</summary>
+    static readonly TimeSpan endTakes = TimeSpan.FromSeconds(30);
 
     /// <summary>Nobody has more shots in a turn than ships, or than the rules with the most allow.</summary>
     const int MostInTurn = 10;
@@ -25,16 +28,34 @@ public sealed class MatchCourse
     /// <summary>Whether a tournament waits for its end.</summary>
     public bool IsOfTournament { get; init; }
 
+    /// <summary>Which fleets may fight it. None in a match that has begun before rooms knew it.</summary>
+    public FleetRules? Fleets { get; init; }
+
+    /// <summary>Who shoots when; none like <see cref="Fleets"/>.</summary>
+    public RuleType Rule { get; init; }
+
+    /// <summary>Who has fired last, where both fire in turn, and what is left of his turn.</summary>
+    public string? Shooter { get; set; }
+    public int ShotsLeft { get; set; }
+
     /// <summary>When one of them began to wait for the other, at the latest, in unix milliseconds.</summary>
     public long EvenAt { get; set; }
 
-    internal static MatchCourse Of(Meeting meeting, long now, bool isOfTournament = false) => new()
+    /// <param name="rules">Those of a tournament; none between strangers, who choose nothing.</param>
+    internal static MatchCourse Of(Meeting meeting, long now, Record? rules = null, bool isOfTournament = false)
     {
-        Sides = [new() { Player = meeting.Host }, new() { Player = meeting.Guest }], EvenAt = now, IsOfTournament = isOfTournament,
-    };
+        var (rule, fleets) = isOfTournament
+            ? TournamentRules.Read(rules) : (meeting.IsRated ? RuleType.Salvo : RuleType.Streak, FleetRules.OfStrangers);
+        return new()
+        {
+            Sides = [new() { Player = meeting.Host }, new() { Player = meeting.Guest }], EvenAt = now, IsOfTournament = isOfTournament,
+            Fleets = fleets, Rule = rule,
+        };
+    }
 
-    /// <summary>Takes what the player says, and gives what the match has become by it.</summary>
-    internal Meeting Take(Meeting meeting, string player, RoomServiceEvent said, Document? content, long now)
+    /// <summary>Takes what the player says.</summary>
+    /// <returns>What the match has become by it; none when it is not true, and the other player must not hear it.</returns>
+    internal Meeting? Take(Meeting meeting, string player, RoomServiceEvent said, Document? content, long now)
     {
         if (Sides.Find(side => side.Player == player) is not { } own || Sides.Find(side => side != own) is not { } other)
             return meeting;
@@ -43,31 +64,37 @@ public sealed class MatchCourse
         {
             switch (said)
             {
-                case RoomServiceEvent.SendFleetSetup:
-                    own.Ships ??= ReadFleet(Json.AsRecord(ReadScrambled(content)));
-                    meeting = meeting with { IsSeen = other.Ships is not null };
+                case RoomServiceEvent.SendFleetSetup when own.Fleet is null:
+                    own.Fleet = ReadFleet(content);
+                    if (own.Fleet.Count == 0)
+                        return Forfeit(meeting, player);
+                    meeting = meeting with { IsSeen = other.Fleet is { Count: > 0 } };
                     break;
-                case RoomServiceEvent.SendShot when IsOfTournament && meeting is { IsOver: false, Gone: null, IsCut: false }:
-                    return Fall(meeting, own, other, ReadPlaces(new List<object?> { Read(content) }));
+                case RoomServiceEvent.SendShot when IsOfTournament && IsInTurns && meeting is { IsOver: false, Gone: null, IsCut: false }:
+                    return Fall(meeting, own, other, ReadPlaces(new List<object?> { Read(content) }), now);
                 case RoomServiceEvent.SendLoot:
-                    own.HasHidden = true;
+                    own.HasHidden |= Read(content) is List<object?>;
                     break;
-                case RoomServiceEvent.SendShots when (meeting.IsRated || IsOfTournament) && meeting is { Gone: null, IsCut: false }:
+                case RoomServiceEvent.SendShots when (meeting.IsRated || IsOfTournament && Rule is RuleType.Salvo or RuleType.None)
+                    && meeting is { IsOver: false, Gone: null, IsCut: false }:
                     var targets = ReadPlaces(Read(content));
-                    if (own.Salvo is { } first && !first.SequenceEqual(targets))
+                    var hash = (long)XxHash3.HashToUInt64(Encoding.UTF8.GetBytes(content?.Text ?? ""));
+                    if (own.Salvo is not null && own.SalvoHash != hash)
                         return meeting.Leave(player, lostAt: 0); // he wants to take a salvo back
-                    own.Salvo ??= targets;
+                    (own.Salvo, own.SalvoHash) = (targets, hash);
                     break;
                 case RoomServiceEvent.SendGameSnapshot:
-                    return TakeUp(meeting, player, Json.AsRecord(ReadScrambled(content)), now);
-                case RoomServiceEvent.SendDisconnectReason when own.Ships is not null && other.Ships is not null
-                    && meeting is { IsRated: true, IsOver: false }:
-                    return meeting.Leave(player, lostAt: 0); // however he calls it
+                    return TakeUp(meeting, player, other, Json.AsRecord(ReadScrambled(content)), now);
+                case RoomServiceEvent.SendDisconnectReason when meeting is { IsSeen: true, IsOver: false } && (meeting.IsRated || IsOfTournament):
+                    if (!IsInTurns)
+                        return meeting.Leave(player, lostAt: 0); // however he calls it
+                    own.EndAnnouncedAt ??= now;
+                    break;
             }
         }
         catch (Exception exception) when (Json.IsDamage(exception))
         {
-            return meeting;
+            return said == RoomServiceEvent.SendGameSnapshot ? null : meeting;
         }
         if (own.Steps == other.Steps && !wasEven)
             EvenAt = now;
@@ -77,61 +104,88 @@ public sealed class MatchCourse
     /// <summary>Whether this player has done his part, and the other one has kept him waiting for longer than anybody must.</summary>
     internal bool HasWaited(Meeting meeting, string player, long now)
     {
-        if (Sides.Find(side => side.Player == player) is not { } own || Sides.Find(side => side.Steps < own.Steps) is not { } other)
+        if (Sides.Find(side => side.Player == player) is not { } own || Sides.Find(side => side != own) is not { } other)
             return false;
-        var patience = meeting.HasShot || other.Ships is null ? RatedSalvo.Patience : patienceBefore;
+        if (own.EndAnnouncedAt is null && now - other.EndAnnouncedAt >= (endTakes - Meeting.Together).TotalMilliseconds)
+            return true;
+        var isInTurn = own.Steps == other.Steps && own.HasHidden && IsOfTournament && IsInTurns && Awaited == other.Player;
+        if (other.Steps >= own.Steps && !isInTurn)
+            return false;
+        var patience = meeting.HasShot || other.Fleet is null || isInTurn ? RatedSalvo.Patience : patienceBefore;
         return now - EvenAt >= (patience - Meeting.Together).TotalMilliseconds;
     }
 
-    /// <summary>
-    /// The shots of one player, where both fire in turn. Each turn but the first answers one of the other, so whoever has missed much more often
-    /// than that has not waited for his turn, and the other one's game has taken no notice.
-    /// </summary>
-    static Meeting Fall(Meeting meeting, MatchSide shooter, MatchSide target, List<int> tiles)
+    /// <summary>Whether both fire in turn, and not at the same time.</summary>
+    bool IsInTurns => Rule != RuleType.Salvo;
+
+    /// <summary>Who has to shoot, where both fire in turn. The host begins.</summary>
+    string Awaited => Sides.Find(side => side.Player == Shooter) is not { } last ? Sides[0].Player
+        : ShotsLeft > 0 ? last.Player : Sides.Find(side => side != last)!.Player;
+
+    /// <summary>Nobody can fight a fleet that breaks the rules, so whoever brings one has left. A tournament needs a winner.</summary>
+    Meeting Forfeit(Meeting meeting, string player) =>
+        !IsOfTournament ? meeting.Leave(player, lostAt: 0)
+        : meeting is { IsOver: false, Gone: null } ? meeting with { IsOver = true, Loser = player } : meeting;
+
+    /// <summary>The shots of one player, where both fire in turn. Of one before his turn the other one's game takes no notice yet.</summary>
+    Meeting Fall(Meeting meeting, MatchSide shooter, MatchSide target, List<int> tiles, long now)
     {
-        if (target.Ships is not { } ships || shooter.Ships is null || target.Shots.Except(ships).Count() > MostInTurn * (shooter.Shots.Count + 1))
+        if (!meeting.IsSeen)
             return meeting;
-        target.Shots.UnionWith(tiles);
+        if (Shooter != shooter.Player)
+            (Shooter, ShotsLeft) = (shooter.Player, ShotsOf(shooter));
+        foreach (var tile in tiles.Where(tile => ShotsLeft > 0 && target.Shots.Add(tile)))
+        {
+            if (Rule != RuleType.Streak || !target.HasShipAt(tile))
+                ShotsLeft--;
+            EvenAt = now;
+        }
         return target.IsSunk ? meeting with { IsOver = true, Loser = target.Player } : meeting;
     }
 
+    /// <summary>With how many shots his turn begins. A streak goes on until one of them misses.</summary>
+    int ShotsOf(MatchSide shooter) => Rule switch
+    {
+        RuleType.Streak or RuleType.OneShot => 1,
+        RuleType.TwoShot => 2,
+        RuleType.ThreeShot => 3,
+        RuleType.FourShot => 4,
+        RuleType.FiveShot => 5,
+        RuleType.SixShot => 6,
+        RuleType.Chain or RuleType.Salvo => shooter.ShipsAfloat,
+        _ => MostInTurn,
+    };
+
     Meeting LetFall(Meeting meeting)
     {
-        foreach (var side in Sides)
-        {
-            var target = Sides.Find(other => other != side)!;
-            target.Shots.UnionWith(side.Salvo!.Except(target.Shots).Take(IsOfTournament ? MostShips : RatedSalvo.Targets).ToList());
-            side.Salvo = null;
-        }
+        var salvos = Sides.ConvertAll(side => (
+            Target: Sides.Find(other => other != side)!, Tiles: side.Salvo!, Most: IsOfTournament ? ShotsOf(side) : RatedSalvo.Targets));
+        foreach (var (target, tiles, most) in salvos)
+            target.Shots.UnionWith(tiles.Except(target.Shots).Take(most).ToList());
+        Sides.ForEach(static side => side.Salvo = null);
         var sunk = Sides.FindAll(static side => side.IsSunk);
         return sunk.Count == 0 ? meeting : meeting with { IsOver = true, Loser = sunk.Count == 1 ? sunk[0].Player : null };
-    }
-
-    /// <summary>The computer has played for the one who comes back. What was fired and has not fallen is fired again.</summary>
-    Meeting TakeUp(Meeting meeting, string player, Record match, long now)
-    {
-        if (QVHelper.SafeIntCast(match["gst"]) == GameOver)
-            return meeting;
-        var returning = QVHelper.SafeIntCast(match["plid"]);
-        foreach (var side in Sides)
-        {
-            var board = Json.AsRecord(match[side.Player == player ? $"gd{3 - returning}" : $"gd{returning}"]);
-            foreach (var shots in new[] { "hits", "misses" })
-                side.Shots.UnionWith(ReadPlaces(board.GetValueOrDefault(shots) ?? new List<object?>()));
-            side.Salvo = null;
-        }
-        return meeting.Invite(player, now);
     }
 
     static object? Read(Document? content) => Json.Read(Json.Read(content?.Text ?? "") as string ?? "");
     static object? ReadScrambled(Document? content) => Json.Read(QVHelper.GetDecrypted(Json.Read(content?.Text ?? "") as string ?? ""));
 
-    static HashSet<int> ReadFleet(Record fleet) => Json.AsList(fleet["li_u"]) is { Count: <= MostShips } ships
-        ? [.. ships.Select(Json.AsRecord).SelectMany(UnitRecord.TilesOf).Select(NumberOf)]
-        : throw new FormatException("No fleet has so many ships.");
+    /// <summary>The tiles of each ship; no ship when the fleet may not fight.</summary>
+    List<HashSet<int>> ReadFleet(Document? content)
+    {
+        try
+        {
+            var (ships, composition) = FleetRules.Read(Json.AsRecord(ReadScrambled(content)));
+            return Fleets?.Allow(ships, composition) == false ? [] : ships.ConvertAll(TilesOf);
+        }
+        catch (Exception exception) when (Json.IsDamage(exception))
+        {
+            return [];
+        }
+    }
 
     /// <summary>Each once, and without those that lie between tiles.</summary>
-    static List<int> ReadPlaces(object? places)
+    internal static List<int> ReadPlaces(object? places)
     {
         var tiles =
             from place in Json.AsList(places).Select(Json.AsRecord)
@@ -142,5 +196,6 @@ public sealed class MatchCourse
         return [.. tiles.Distinct()];
     }
 
+    internal static HashSet<int> TilesOf(Record ship) => [.. UnitRecord.TilesOf(ship).Select(NumberOf)];
     static int NumberOf((int X, int Y) tile) => tile.Y * RowLength + tile.X;
 }

@@ -5,8 +5,8 @@ public sealed class MatchSide
 {
     public required string Player { get; init; }
 
-    /// <summary>Where his ships stand; none before he has placed them.</summary>
-    public HashSet<int>? Ships { get; set; }
+    /// <summary>The tiles of each of his ships; none before he has placed them, and no ship when they may not fight.</summary>
+    public List<HashSet<int>>? Fleet { get; set; }
 
     /// <summary>Whether he has hidden what his opponent may find.</summary>
     public bool HasHidden { get; set; }
@@ -17,6 +17,26 @@ public sealed class MatchSide
     /// <summary>His targets, until the other one has fired, too.</summary>
     public List<int>? Salvo { get; set; }
 
-    internal int Steps => (Ships is null ? 0 : 1) + (HasHidden ? 1 : 0) + (Salvo is null ? 0 : 1);
-    internal bool IsSunk => Ships is { Count: > 0 } ships && ships.IsSubsetOf(Shots);
+    /// <summary>The hash of what he has sent. The other one's game compares more of it than tiles.</summary>
+    public long SalvoHash { get; set; }
+
+    /// <summary>When he has said that his next shot ends the match, in unix milliseconds.</summary>
+    public long? EndAnnouncedAt { get; set; }
+
+    /// <summary>Since when the other one's game may have gone on without him, in unix milliseconds.</summary>
+    public long? AwaySince { get; set; }
+
+    /// <summary>Whether he has come back and was not yet told how the match stands.</summary>
+    public bool IsBack { get; set; }
+
+    internal int Steps => Fleet is null ? 0 : !HasHidden ? 1 : Salvo is null ? 2 : 3;
+    internal int ShipsAfloat => Fleet?.Count(ship => !ship.IsSubsetOf(Shots)) ?? 0;
+    internal bool IsSunk => Fleet is { Count: > 0 } && ShipsAfloat == 0;
+
+    internal bool HasShipAt(int tile) => Fleet?.Exists(ship => ship.Contains(tile)) == true;
+
+    /// <summary>Whether his board may look like this after so many shots. A match that goes on has ships on both boards.</summary>
+    internal bool CanBecome(MatchBoard board, int mostShots) => Fleet is null
+        || (board.Ships.SetEquals(Fleet.SelectMany(static ship => ship)) && board.Hits.IsProperSubsetOf(board.Ships)
+            && !board.Misses.Overlaps(board.Ships) && board.Shots.Except(Shots).Count() <= mostShots);
 }

@@ -3,13 +3,15 @@ namespace Brinewake.Server.Rooms;
 /// <summary>What a room has seen of one match between its two players. Whoever settles the match asks the room, and not the players.</summary>
 /// <param name="Number">Another one for each match, also for a rematch in the same room.</param>
 /// <param name="IsRated">Whether both have come for a rated match.</param>
-/// <param name="HasShot">Whether one of them has fired while the other was there.</param>
+/// <param name="HasShot">Whether one of them has fired, with both fleets in place.</param>
 /// <param name="Gone">Who has gone first.</param>
 /// <param name="LostAt">When the line of that one fell, in unix milliseconds; 0 when he has left by himself.</param>
 /// <param name="IsCut">Whether nobody has left: both lines fell together, or the other one never began.</param>
 /// <param name="BackUntil">Until when he may say that he plays on, since the other one has told him how the match stands.</param>
 /// <param name="IsSeen">Whether the room knows both fleets, and so sees the end by itself.</param>
-/// <param name="IsOver">Whether the last ship of a fleet has been sunk. What follows changes nothing.</param>
+/// <param name="IsOver">
+/// Whether the last ship of a fleet has been sunk, or in a tournament a fleet has broken the rules. What follows changes nothing.
+/// </param>
 /// <param name="Loser">Whose fleet that was; none when both are lost.</param>
 [GenerateSerializer, Immutable]
 public sealed record Meeting(

@@ -47,10 +47,11 @@ sealed partial class RoomGrain
         }
         else if (other is not null)
         {
-            if (said.Code is { } code && !await Watch(seat, (RoomServiceEvent)code, said))
+            var told = said.Code is { } code ? await Watch(seat, (RoomServiceEvent)code, said) : said;
+            if (told is null)
                 return;
             if (said.Known is null || said.IsBack is not null)
-                TellOther(seat, new RoomNotice(Id) { Message = said });
+                TellOther(seat, new RoomNotice(Id) { Message = told });
             if (said.Known < other.Version)
                 Tell(line, new RoomNotice(Id) { Changed = other.Show() });
         }
@@ -98,6 +99,7 @@ sealed partial class RoomGrain
             return;
         }
         Record.Meeting = Record.Meeting is { } meeting ? LeaveMeeting(meeting, seat.Player, lostAt) : null;
+        Record.Course?.Miss(seat.Player, Now);
         seat.IsHere = false;
         seat.KeptUntil = Now + keptFor;
         var kept = Record.Meeting is { IsCut: true } ? Math.Max(ForBoth, Record.Plan!.RoomKept) : Record.Plan!.RoomKept;

@@ -29,25 +29,31 @@ sealed partial class RoomGrain
     }
 
     /// <summary>Notes it before the other player hears of it, since he may act on it at once.</summary>
-    /// <returns>Whether he may hear of it.</returns>
-    async Task<bool> Watch(Seat seat, RoomServiceEvent said, RoomMessage message)
+    /// <returns>What he hears of it; none when he must not hear it now.</returns>
+    async Task<RoomMessage?> Watch(Seat seat, RoomServiceEvent said, RoomMessage message)
     {
         if (Record.Meeting is not { } before)
-            return true;
-        if (before.IsRated || IsOfTournament)
+            return message;
+        if (Record.Course is not null)
         {
             var isKnown = heard.TryGetValue(seat.Player, out var last);
             if (isKnown ? message.Order != last + 1 : message.Order <= seat.Heard)
-                return message.Order <= Math.Max(last, seat.Heard); // again; or one before it was lost, and all come again
+            {
+                // Again; or one before it was lost, and all come again.
+                return message.Order <= Math.Max(last, seat.Heard) ? Repeat(seat, said, message) : null;
+            }
             heard[seat.Player] = message.Order;
             if (said is RoomServiceEvent.SendFleetSetup or RoomServiceEvent.SendLoot
                 or RoomServiceEvent.SendShot or RoomServiceEvent.SendShots or RoomServiceEvent.SendGameSnapshot)
                 seat.Heard = message.Order;
         }
-        var meeting = Record.Course?.Take(before, seat.Player, said, message.Content, Now) ?? before;
+        var taken = Record.Course is null ? before : Record.Course.Take(before, seat.Player, said, message.Content, Now);
+        if (taken is not null && said == RoomServiceEvent.SendGameSnapshot)
+            seat.Told = message.Order;
+        var meeting = taken ?? before;
         meeting = said switch
         {
-            RoomServiceEvent.SendShot or RoomServiceEvent.SendShots => meeting with { HasShot = true },
+            RoomServiceEvent.SendShot or RoomServiceEvent.SendShots => meeting with { HasShot = meeting.HasShot || meeting.IsSeen },
             RoomServiceEvent.SendDisconnectReason when message.Content?.Text == finished => meeting,
             RoomServiceEvent.SendDisconnectReason or RoomServiceEvent.SendSurrender => LeaveMeeting(meeting, seat.Player, lostAt: 0),
             // Only now: who comes back to a match that is over has left it all the same.
@@ -60,20 +66,30 @@ sealed partial class RoomGrain
         if (meeting.Number == before.Number)
         {
             await StoreChange(static _ => { }, isElsewhere: false, isLarge: false);
-            return true;
+            return taken is null ? Hush(message) : message;
         }
-        Record.Course = MatchCourse.Of(meeting, Now, IsOfTournament);
+        Record.Course = Record.Course is null ? null : BeginCourse(meeting);
         wishRematch.Clear();
         await Store(database => Keep(database, before));
-        return true;
+        return message;
     }
+
+    /// <summary>What comes again is what it was: also a match that was kept from the other player.</summary>
+    static RoomMessage Repeat(Seat seat, RoomServiceEvent said, RoomMessage message) =>
+        said == RoomServiceEvent.SendGameSnapshot && message.Order != seat.Told ? Hush(message) : message;
+
+    /// <summary>Its number must arrive, or nothing after it would.</summary>
+    static RoomMessage Hush(RoomMessage message) => message with { Code = (int)RoomServiceEvent.Nothing, Content = null };
 
     /// <summary>Who has waited in vain for the other one has not left him: it is the other way round.</summary>
     /// <param name="lostAt">0 when he leaves by himself.</param>
     Meeting LeaveMeeting(Meeting meeting, string player, long lostAt)
     {
         if (Record.Course?.HasWaited(meeting, player, Now) == true)
-            return meeting.HasShot ? meeting.Leave(meeting.OpponentOf(player), lostAt: 0) : meeting with { IsCut = meeting.Gone is null };
+        {
+            return meeting.HasShot || (IsOfTournament && meeting.IsSeen)
+                ? meeting.Leave(meeting.OpponentOf(player), lostAt: 0) : meeting with { IsCut = meeting.Gone is null };
+        }
         if (lostAt == 0)
         {
             foreach (var seat in Record.Seats.Where(seat => seat.IsHere && IsSilent(seat)).OrderBy(LostAt))

@@ -75,12 +75,14 @@ sealed partial class RoomGrain(
         // Also above the visits of a former room with the same name, whose messages may still be on their way.
         seat.Visit = Math.Max(Now, Record.Seats.Max(static seat => seat.Visit) + 1);
         (seat.Name, seat.Merits, seat.Call, seat.IsHere) = (visitor.Name, visitor.Merits, visitor.Call, true);
-        Record.Seats.ForEach(static seat => seat.Heard = 0); // both count anew for a new visit
+        Record.Seats.ForEach(static seat => (seat.Heard, seat.Told) = (0, 0)); // both count anew for a new visit
         heard.Clear();
-        if (FindOther(seat) is { } other && Record.Meeting is null)
+        if (Record.Meeting is not null)
+            Record.Course?.Welcome(seat.Player, Now);
+        else if (FindOther(seat) is { } other)
         {
             Record.Meeting = new Meeting(seat.Visit, other.Player, seat.Player, Record.Plan!.IsRated);
-            Record.Course = Record.Plan.Lobby is null && !IsOfTournament ? null : MatchCourse.Of(Record.Meeting, Now, IsOfTournament);
+            Record.Course = Record.Plan.Lobby is null && !IsOfTournament ? null : BeginCourse(Record.Meeting);
         }
         await Store();
         signs[seat.Player] = new Sign(Time.GetUtcNow());
@@ -88,6 +90,9 @@ sealed partial class RoomGrain(
         TellOther(seat, new RoomNotice(Id) { Entered = seat.Show() });
         return Show(seat);
     }
+
+    MatchCourse BeginCourse(Meeting meeting) => MatchCourse.Of(
+        meeting, Now, Record.Plan?.Rules is { } rules ? Forms.Read<Record>(rules) : null, IsOfTournament);
 
     Seat? Find(string player) => Record.Seats.Find(seat => seat.Player == player);
     Seat? FindOther(Seat self) => Record.Seats.Find(seat => seat != self && seat.IsHere);

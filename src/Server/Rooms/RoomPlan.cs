@@ -1,8 +1,9 @@
 namespace Brinewake.Server.Rooms;
 
 /// <summary>How a room was made. Times are milliseconds.</summary>
+/// <param name="Rules">Those of the tournament whose game is played here, as JSON.</param>
 [GenerateSerializer, Immutable]
-public sealed record RoomPlan(string GameVersion, int SeatKept, int RoomKept, string? Lobby = null, string? Expected = null)
+public sealed record RoomPlan(string GameVersion, int SeatKept, int RoomKept, string? Lobby = null, string? Expected = null, string? Rules = null)
 {
     static readonly int longest = (int)TimeSpan.FromMinutes(5).TotalMilliseconds;
 

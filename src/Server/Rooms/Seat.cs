@@ -21,6 +21,9 @@ public sealed class Seat
     /// <summary>The last event by which he has changed the match, by its order.</summary>
     public long Heard { get; set; }
 
+    /// <summary>The event by which he has told the other one, who had come back, how the match stands.</summary>
+    public long Told { get; set; }
+
     internal RoomPlayer Show() => new(Number, Player, Name)
     {
         Visit = Visit, Merits = Merits is null ? null : new Document(Merits), Properties = Properties, Version = Version,

@@ -55,10 +55,10 @@ public abstract partial class DeviceMatch
     /// <summary>Puts the opponent's ships on his board. False when they cannot stand there by the rules in force.</summary>
     bool CanStand(FleetSetup fleet)
     {
-        if (fleet.FleetSetupType != FleetSetupType || !fleet.CanStandOn(Other.Grid.GridSize))
+        if (!new FleetRules(FleetSetupType, RSExtensionKeepDistance.IsEnabled).Allow(fleet.ListUnits, fleet.FleetSetupType))
             return false;
         Other.Grid.PlaceFleet(fleet, isLocalPlayer: false, keepInBounds: false);
-        return IsFleetValid(Other.Grid);
+        return true;
     }
 
     /// <summary>Whether player 1 has changed them here while the fleets were placed.</summary>
@@ -75,6 +75,7 @@ public abstract partial class DeviceMatch
         if (AbortReason == AbortReason.SystemError)
             return; // the player reads it already
         AbortReason = AbortReason.SystemError;
+        HideWait(); // with its limit, over which he would read something else
         InterfaceManager.ShowError(Texts.Of("System/" + term), StateManager.OnAbortGame);
     }
 

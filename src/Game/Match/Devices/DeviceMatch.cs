@@ -108,13 +108,13 @@ public abstract partial class DeviceMatch : GameStateMachine
     public override void Network_OnReceivedOpponentsFleetSetup(FleetSetup fleetSetup)
     {
         // Rules that changed and changed back have made him place his ships twice. The last ones stand on his own board.
-        if (opponentHasFinishedSetup && (!HaveRulesChanged || opponentTransferedData))
+        if (AbortReason != AbortReason.None || (opponentHasFinishedSetup && (!HaveRulesChanged || opponentTransferedData)))
             return;
         opponentHasFinishedSetup = CanStand(fleetSetup);
         if (!opponentHasFinishedSetup)
         {
             if (!WasPlacedForEarlierRules(fleetSetup))
-                EndForFault("Invalid Fleet Setup Error. Abort Game.");
+                RefuseFleet();
             return;
         }
         Other.PlayerData.FleetSetup = fleetSetup;
@@ -155,6 +155,9 @@ public abstract partial class DeviceMatch : GameStateMachine
     protected void TakeUp() => isReady = opponentHasFinishedSetup = opponentTransferedData = true;
 
     protected virtual void Leave() => LeaveOpponent();
+
+    /// <summary>Nobody can fight the opponent's fleet.</summary>
+    protected virtual void RefuseFleet() => EndForFault("Invalid Fleet Setup Error. Abort Game.");
 
     /// <summary>The other device may be asked again for what does not come.</summary>
     protected virtual void OnWaitingForFleet() { }

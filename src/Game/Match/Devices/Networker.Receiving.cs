@@ -34,6 +34,9 @@ public abstract partial class Networker
     protected virtual void OnReceivedGameSetupData(Record setup) { }
     protected virtual void OnReceivedSurrender() { }
 
+    /// <summary>What was sent there can't be read.</summary>
+    protected virtual void OnDamaged(MatchMessage message) { }
+
     /// <summary>Messages that only online matches have.</summary>
     protected virtual void OnReceivedOther(MatchMessage message, object? content) =>
         Host.Current.Log.Warning($"{GetType().Name} has no use for a message of the kind {message}.");
@@ -56,6 +59,7 @@ public abstract partial class Networker
         catch (Exception exception) when (Json.IsDamage(exception))
         {
             Host.Current.Log.Warning($"The opponent's {message} can't be read: {exception.Message}");
+            OnDamaged(message);
         }
     }
 
@@ -78,10 +82,10 @@ public abstract partial class Networker
                 GameStateManager.Instance.RPC_OnReceivedRules(Json.AsRecord(content));
                 break;
             case MatchMessage.FleetSetup:
-                GameStateManager.Instance.RPC_OnOpponentFinishedFleetSetup(new FleetSetup(Json.AsRecord(content)));
+                GameStateManager.Instance.RPC_OnOpponentFinishedFleetSetup(ReadFleet(content));
                 break;
             case MatchMessage.Loot:
-                GameStateManager.Instance.RPC_OnOpponentSentLoot(AsList(content).ConvertAll(static item => new Loot(Json.AsRecord(item))));
+                GameStateManager.Instance.RPC_OnOpponentSentLoot([.. AsList(content).Select(ReadLoot).OfType<Loot>()]);
                 break;
             case MatchMessage.Shot:
                 GameStateManager.Instance.RPC_OpponentShotOnPosition(
@@ -143,6 +147,26 @@ public abstract partial class Networker
         return new Vector2(
             QVHelper.SafeFloatCast(place.GetValueOrDefault(PlaceKeys.Column, -1L)),
             QVHelper.SafeFloatCast(place.GetValueOrDefault(PlaceKeys.Row, -1L)));
+    }
+
+    /// <summary>No more of it than the server's room reads, so that both take the same fleets.</summary>
+    static FleetSetup ReadFleet(object? content)
+    {
+        var (ships, composition) = FleetRules.Read(Json.AsRecord(content));
+        return new FleetSetup { ListUnits = ships, FleetSetupType = composition };
+    }
+
+    /// <summary>A find that can't be read is none. The match begins all the same.</summary>
+    static Loot? ReadLoot(object? item)
+    {
+        try
+        {
+            return new Loot(Json.AsRecord(item));
+        }
+        catch (Exception exception) when (Json.IsDamage(exception))
+        {
+            return null;
+        }
     }
 
     static GameRules CheckedRules(Record record)

@@ -16,6 +16,8 @@ public class GSMMultiPlayerPWFEliminationMatch : GSMMultiPlayerPlayWithFriends
 
     public override void OnAbortGame()
     {
+        if (AbortReason == AbortReason.SystemError)
+            LeaveOnce(); // he has not given up
         if (AbortReason != AbortReason.None)
             return;
         AbortReason = AbortReason.Surrender;
@@ -28,10 +30,26 @@ public class GSMMultiPlayerPWFEliminationMatch : GSMMultiPlayerPlayWithFriends
     public override void OnOpponentSurrendered()
     {
         CorvaneNetworkManager.RPC_SendReceiptConfirmation(SurrenderReceived);
+        Pass();
+    }
+
+    /// <summary>Who brings it has lost this game, and the server knows it, too.</summary>
+    protected override void RefuseFleet()
+    {
+        Observer.RaiseEvent_SystemReceivedMessage(Texts.Of("System/Invalid Fleet Setup Error. Abort Game."));
+        Pass();
+    }
+
+    /// <summary>The opponent is out, and nobody need sink his ships.</summary>
+    void Pass()
+    {
         if (IsGameOver || AbortReason != AbortReason.None)
             return;
         AbortReason = AbortReason.OpponentSurrendered;
         (Other.HasSurrendered, Other.IsDefeated) = (true, true);
+        HideWait();
+        if (StateManager.CurrentGameState is GameState.Player1FleetSetup or GameState.Player2FleetSetup)
+            InterfaceManager.HideFleetSetup();
         InterfaceManager.EnableShootingForGrid(1, false);
         InterfaceManager.EnableShootingForGrid(2, false);
         StateManager.SetGameState(GameState.GameOver, TimeWaitUntilGameOver);

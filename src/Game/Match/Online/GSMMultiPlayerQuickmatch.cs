@@ -35,13 +35,20 @@ public class GSMMultiPlayerQuickmatch : OnlineMatch
 
     protected override void Leave()
     {
-        CorvaneNetworkManager.RPC_SendDisconnectReason(NetworkDisconnectReason.OpponentConductedHonorableRetreat);
         RoomServiceManager.DeleteCurrentRoomData();
-        Honor.OnGameAborted(static () =>
+        if (AbortReason == AbortReason.SystemError)
+        {
+            End(); // he gives nothing up
+            return;
+        }
+        CorvaneNetworkManager.RPC_SendDisconnectReason(NetworkDisconnectReason.OpponentConductedHonorableRetreat);
+        Honor.OnGameAborted(End);
+
+        static void End()
         {
             CorvaneNetworkManager.Kill();
             GameSetup.LoadStartScene();
-        });
+        }
     }
 
     /// <summary>Who lets the computer finish his matches too often meets a better one.</summary>

@@ -134,6 +134,13 @@ public abstract partial class OnlineMatch : DeviceMatch
         Observer.RaiseEvent_SystemReceivedMessage(Texts.Of("System/Opponent Disconnected. AI Override!"), Texts.Of("Windows/no penalty chat"));
     }
 
+    /// <summary>The server knows who has left whom by it, and gives the player's ticket back.</summary>
+    protected override void RefuseFleet()
+    {
+        BAASManager.OnOpponentDisconnectedBeforeGameStart(GameSetup.Instance);
+        base.RefuseFleet();
+    }
+
     protected virtual void OnPlacingBegun() => setupBegan = Host.Current.Clock.Time;
 
     /// <summary>His device begins for an opponent who takes too long. When nothing comes from there, either, nobody waits for ever.</summary>

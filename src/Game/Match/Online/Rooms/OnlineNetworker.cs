@@ -163,6 +163,13 @@ public sealed partial class OnlineNetworker : Networker
         setup.StartGame();
     }
 
+    /// <summary>For the room, who sends such a fleet has left. Here it counts as one without ships, which breaks the rules, too.</summary>
+    protected override void OnDamaged(MatchMessage message)
+    {
+        if (message == MatchMessage.FleetSetup)
+            GameStateManager.Instance.RPC_OnOpponentFinishedFleetSetup(FleetSetup.CreateEmpty());
+    }
+
     protected override void OnReceivedSurrender()
     {
         DisconnectionReason = NetworkDisconnectReason.OpponentSurrendered;

@@ -1,0 +1,54 @@
+namespace Brinewake.Server.Tests;
+
+/// <summary>A standard fleet as a game places it, and where to hit it. Its boat lies on the tile (4, 4) and the one left of it.</summary>
+static class PlacedFleet
+{
+    static readonly Record boat = new(UnitRecord.Default(UnitType.PatrolBoat, 4, 4)) { ["rot"] = "90" };
+
+    static readonly Record[] others =
+    [
+        UnitRecord.Default(UnitType.Battleship, 0, 7), UnitRecord.Default(UnitType.Carrier, 1, 7), UnitRecord.Default(UnitType.Cruiser, 3, 8),
+        UnitRecord.Default(UnitType.Submarine, 4, 8), UnitRecord.Default(UnitType.Destroyer, 6, 8),
+    ];
+
+    public static Record Data => Write([.. others, boat]);
+    public static string Text => Scramble(Data);
+
+    /// <summary>All tiles but those of the boat.</summary>
+    public static (int X, int Y)[] Others => [.. others.SelectMany(UnitRecord.TilesOf)];
+
+    public static (int X, int Y)[] All => [.. Others, .. UnitRecord.TilesOf(boat)];
+
+    /// <summary>The fleet with one fault, or none.</summary>
+    public static Record Damage(string? fault) => fault switch
+    {
+        "number" => Write([.. others, new(boat) { ["id"] = 7L }]),
+        "beside the board" => Write([.. others, new(boat) { ["x"] = "0" }]),
+        "across another" => Write([.. others, new(boat) { ["y"] = "6" }]),
+        "missing" => Write(others),
+        "composition" => Write([.. others, boat], FleetSetupType.Classic),
+        "damaged" => Write([.. others, new(boat) { ["occpdt"] = new List<object?> { "here" } }]),
+        _ => Data,
+    };
+
+    public static Record Write(Record[] ships, FleetSetupType composition = FleetSetupType.Standard) => new()
+    {
+        ["li_u"] = ships.ToList<object?>(), ["fst"] = $"{(int)composition}",
+    };
+
+    /// <summary>A rated match of two such fleets, as the one who has stayed tells it. These shots have hit the first one.</summary>
+    public static string Match(params (int X, int Y)[] hits)
+    {
+        var board = new Record { ["hits"] = hits.Select(static object? (tile) => Place(tile)).ToList(), ["misses"] = new List<object?>() };
+        var player = new Record { ["fs"] = Data };
+        return Scramble(new()
+        {
+            ["gst"] = 13L, ["plid"] = 1L, ["rtpe"] = (long)RuleType.Salvo, ["fstpe"] = (long)FleetSetupType.Standard, ["rx_kd"] = 0L,
+            ["gd1"] = board, ["gd2"] = new Record(board) { ["hits"] = new List<object?>() }, ["pd1"] = player, ["pd2"] = player,
+        });
+    }
+
+    public static string Scramble(Record record) => QVHelper.GetEncrypted(Json.Write(record));
+    public static Record Place((int X, int Y) tile) => new() { ["x"] = (float)tile.X, ["y"] = (float)tile.Y };
+    public static string Salvo(params (int X, int Y)[] tiles) => Json.Write(tiles.Select(static object? (tile) => Place(tile)).ToList());
+}
