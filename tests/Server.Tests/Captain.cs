@@ -99,13 +99,13 @@ sealed class Captain : IAsyncDisposable
     }
 
     /// <summary>Both place their fleets.</summary>
-    public async Task Meet(Captain other, TournamentRoom room)
+    public async Task Meet(Captain other, TournamentRoom room, string? fleet = null)
     {
         var joining = other.Enter(room, isFirst: false);
         Assert.True((await Enter(room, isFirst: true)).IsGood);
         Assert.True((await joining).IsGood);
         await guest.Until(static guest => guest.Seat.View?.Other is not null);
-        await Tell(other, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
+        await Tell(other, RoomServiceEvent.SendFleetSetup, fleet ?? PlacedFleet.Text);
         await other.Tell(this, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
     }
 
@@ -162,7 +162,7 @@ sealed class Captain : IAsyncDisposable
 
     public Task FireSalvo(Captain other, params (int X, int Y)[] tiles) => Tell(other, RoomServiceEvent.SendShots, PlacedFleet.Salvo(tiles));
 
-    public async Task Tell(Captain hearer, RoomServiceEvent said, string content)
+    public async Task Tell(Captain hearer, RoomServiceEvent said, object content)
     {
         var known = hearer.guest.Heard.Count;
         guest.Send(said, content);

@@ -221,6 +221,51 @@ public class TournamentTests : ServerTest
         Assert.Equal(first.Id, first.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
     }
 
+    /// <summary>The first player's game is changed, and says at last that it has won. The other one plays by the rules, or has waited in vain.</summary>
+    [Theory]
+    [InlineData("fires all shots in one turn", RuleType.OneShot)]
+    [InlineData("fires single shots", RuleType.Salvo)]
+    [InlineData("tells a match", RuleType.Streak)]
+    [InlineData("never shoots", RuleType.Streak)]
+    [InlineData("announces the end", RuleType.Streak)]
+    [InlineData("brings another fleet", RuleType.Streak)]
+    public async Task A_changed_game_wins_no_game_of_a_tournament(string cheat, RuleType rule)
+    {
+        var (players, match) = await BeginWithFour(rule);
+        var room = new TournamentRoom(match, 1, 1);
+        var (changed, honest) = Find(players, room);
+        await changed.Meet(honest, room, cheat == "brings another fleet" ? PlacedFleet.Scramble(PlacedFleet.Damage("number")) : null);
+        foreach (var (one, other) in new[] { (changed, honest), (honest, changed) })
+            await one.Tell(other, RoomServiceEvent.SendLoot, "[]");
+        switch (cheat)
+        {
+            case "fires all shots in one turn" or "fires single shots":
+                await changed.Shoot(honest, PlacedFleet.All);
+                break;
+            case "tells a match":
+                await changed.Shoot(honest, (9, 0));
+                changed.Guest.Send(RoomServiceEvent.SendGameSnapshot, PlacedFleet.Match(PlacedFleet.Others));
+                break;
+            case "never shoots":
+                await Pass(70, changed, honest);
+                await honest.Depart();
+                break;
+            case "announces the end":
+                await changed.Shoot(honest, (9, 0));
+                await changed.Tell(honest, RoomServiceEvent.SendDisconnectReason, 3L);
+                await Pass(30, changed, honest);
+                await honest.Depart();
+                break;
+        }
+        await changed.Finish(room, 1);
+        await Pass(31, honest.Guest.Seat.View is null ? [changed] : [changed, honest]);
+        Assert.NotEqual(changed.Id, (await honest.Read(match))!.GetMatchGameStateData(1, 1)!.WinnerId);
+        if (cheat is not ("never shoots" or "announces the end" or "brings another fleet"))
+            return;
+        Assert.True((await honest.Finish(room, 1)).IsGood);
+        Assert.Equal(honest.Id, honest.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
+    }
+
     /// <summary>The server has died after it had promised the seats, before or after the tournament began.</summary>
     [Theory]
     [InlineData(false)]

@@ -67,7 +67,7 @@ public sealed partial class MatchCourse
                 case RoomServiceEvent.SendFleetSetup when own.Fleet is null:
                     own.Fleet = ReadFleet(content);
                     if (own.Fleet.Count == 0)
-                        return Forfeit(meeting, player);
+                        return Forfeit(meeting, player, other);
                     meeting = meeting with { IsSeen = other.Fleet is { Count: > 0 } };
                     break;
                 case RoomServiceEvent.SendShot when IsOfTournament && IsInTurns && meeting is { IsOver: false, Gone: null, IsCut: false }:
@@ -122,10 +122,16 @@ public sealed partial class MatchCourse
     string Awaited => Sides.Find(side => side.Player == Shooter) is not { } last ? Sides[0].Player
         : ShotsLeft > 0 ? last.Player : Sides.Find(side => side != last)!.Player;
 
-    /// <summary>Nobody can fight a fleet that breaks the rules, so whoever brings one has left. A tournament needs a winner.</summary>
-    Meeting Forfeit(Meeting meeting, string player) =>
-        !IsOfTournament ? meeting.Leave(player, lostAt: 0)
-        : meeting is { IsOver: false, Gone: null } ? meeting with { IsOver = true, Loser = player } : meeting;
+    /// <summary>
+    /// Nobody can fight a fleet that breaks the rules, so whoever brings one has left. A tournament needs a winner, but none of two who do it.
+    /// </summary>
+    Meeting Forfeit(Meeting meeting, string player, MatchSide other)
+    {
+        var areBoth = other.Fleet is { Count: 0 };
+        if (!IsOfTournament)
+            return areBoth ? meeting with { Gone = null, LostAt = 0, IsCut = true } : meeting.Leave(player, lostAt: 0);
+        return areBoth || meeting is { IsOver: false, Gone: null } ? meeting with { IsOver = true, Loser = areBoth ? null : player } : meeting;
+    }
 
     /// <summary>The shots of one player, where both fire in turn. Of one before his turn the other one's game takes no notice yet.</summary>
     Meeting Fall(Meeting meeting, MatchSide shooter, MatchSide target, List<int> tiles, long now)
