@@ -69,7 +69,7 @@ public sealed class TournamentTrial : ProcessTrial
         return $"{rules[number % 9]} {fleet}{(fleet == "Russian" || KeepsDistance(number) ? " distance" : "")}";
     }
 
-    static bool KeepsDistance(int number) => (number + (number / 27)) % 2 == 1;
+    static bool KeepsDistance(int number) => ((number % 27) + (number / 27)) % 2 == 1;
 
     static int Read(string name, int usual) =>
         Environment.GetEnvironmentVariable(name) is { } told ? int.Parse(told, CultureInfo.InvariantCulture) : usual;
