@@ -35,6 +35,13 @@ public sealed class Tournaments : Hall
 
     public IEnumerator<Wait> SilentTournamentLobby() => Open();
 
+    /// <summary>The player's rank does not open them yet.</summary>
+    public IEnumerator<Wait> ClosedTournaments()
+    {
+        (EnterLobbyCover.HasCoverUnlocked, UserFlags.IsLobbyChatGiven) = (false, false);
+        return Open();
+    }
+
     /// <summary>One has said yes, one no, and one thinks about it.</summary>
     public IEnumerator<Wait> TournamentInvitations()
     {

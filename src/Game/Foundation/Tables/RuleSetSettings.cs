@@ -51,6 +51,10 @@ public sealed partial class RuleSetSettings
     /// <summary>The key of the title in the table "Ranks"; the diamond ranks share the last one.</summary>
     public static string GetRankTitle(int rank) => "rank_" + UnitRecord.Text(Math.Clamp(rank, 1, MaxRank));
     public static string GetLocalizedRankTitle(int rank) => Texts.Of("Ranks/" + GetRankTitle(rank));
+
+    /// <summary>What is closed to lower ranks says so with this.</summary>
+    public static string TellUnlocking(int rank) => Texts.Of("From the rank of {rank} on", ("rank", GetLocalizedRankTitle(rank)));
+
     public int ClampPreferredRoundLength(int val) => Math.Clamp(val, MinTurnTimer, MaxTurnTimer);
     public int GetPromotionRewardBonusForRank(int rank) => rank >= 2 && rank - 2 < promotionRewards.Length ? promotionRewards[rank - 2] : 0;
 

@@ -77,7 +77,7 @@ public static partial class BattleRatingMatchSettings
 
     /// <summary>What keeps the player out, if anything does: his rank before the day.</summary>
     public static string TellStanding() => RankRequirementIsFulfilled ? TellOpening()
-        : Texts.Of("From the rank of {rank} on", ("rank", RuleSetSettings.GetLocalizedRankTitle(RequiredRank)));
+        : RuleSetSettings.TellUnlocking(RequiredRank);
 
     public static void OnProcessBackendDataConstants(Record told)
     {

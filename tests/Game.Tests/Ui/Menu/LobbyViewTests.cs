@@ -189,11 +189,14 @@ public sealed class LobbyViewTests : GameTest
         var isIn = false;
         EnterLobbyCoverView.Make(Interface).Init(() => isIn = true);
         Step();
-        Assert.Contains(RuleSetSettings.GetLocalizedRankTitle(rank), Find<Label>("Opening/Disclaimer").Text, StringComparison.Ordinal);
+        Assert.Equal(!opens, Find("Content/Opening").Active);
         if (opens)
             Tap("Ending/Join in");
         else
+        {
+            Assert.Contains(RuleSetSettings.GetLocalizedRankTitle(rank), Find<Label>("Opening/Disclaimer").Text, StringComparison.Ordinal);
             Assert.False(Host.Scenes.FindAll<NormalButton>().Exists(static button => button.Owner.Name == "Join in"));
+        }
         Assert.Equal((opens, opens), (isIn, EnterLobbyCover.HasCoverUnlocked));
     }
 

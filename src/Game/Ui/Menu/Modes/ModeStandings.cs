@@ -31,9 +31,11 @@ static class ModeStandings
         return new(free == 0 ? "" : Texts.Of("{count} friends are free", ("count", free))) { News = Conversations.UnreadWhispers.Current, Board = friends };
     }
 
-    /// <summary>Who has a game there keeps somebody waiting.</summary>
+    /// <summary>Captains talk between their games, so tournaments open with the chat. Who has a game there keeps somebody waiting.</summary>
     public static ModeStanding Tournament()
     {
+        if (!UserFlags.HasLobbyChatUnlocked)
+            return new(RuleSetSettings.TellUnlocking(EnterLobbyCover.UnlockChatRank)) { IsOpen = false, Board = tournaments };
         var match = EliminationMatchData.Current;
         var isReady = match?.CanAbandonMatch == true;
         return new(isReady ? Texts.Of("Tournaments/Your game is ready") : match is null or { IsOver: true } ? "" : Texts.Of("Tournaments/You are in one"))

@@ -44,7 +44,7 @@ public sealed partial class EliminationMatchLobbyPanel
 
     protected override void Build()
     {
-        lobbyCover = EnterLobbyCoverView.Make(Owner);
+        lobbyCover = EnterLobbyCoverView.Make(Owner, isOfTournaments: true);
         content = Kit.Column(Owner, "Content");
         var headings = Kit.Row(content, "Headings", Look.ButtonHeight);
         var panes = Kit.Box(content, "Panes").Sized(share: 1);
