@@ -176,11 +176,11 @@ public sealed class EliminationMatchGameOverview : Component
             LookChanged?.Invoke();
         }
         var firstGames = 1 << (Rounds - 1);
-        var most = gameMatchEntries[0].IsLarge ? MostLargeRow : MostRow;
-        var size = Vector2.Max(room / zoom, new(least, firstGames * ((2 * LeastRow) + GameMatchEntry.Between + 4)));
+        var (most, between) = gameMatchEntries[0].IsLarge ? (MostLargeRow, GameMatchEntry.StartRoom) : (MostRow, 4);
+        var size = Vector2.Max(room / zoom, new(least, firstGames * ((2 * LeastRow) + GameMatchEntry.Between + between)));
         var width = Math.Min(MostWidth, ((size.X - 8 + Way) / Rounds) - Way);
         var way = Math.Min(LongestWay, (size.X - 8 - (Rounds * width)) / (Rounds - 1));
-        var row = Math.Clamp(((size.Y / firstGames) - GameMatchEntry.Between - 12) / 2, LeastRow, most);
+        var row = Math.Clamp(((size.Y / firstGames) - GameMatchEntry.Between - MathF.Max(between, Look.Gap)) / 2, LeastRow, most);
         scrollView.Content!.Place(new(0, 1), new(0, 1), new(0, 1), default, size * zoom);
         bracket.Place(new(0.5f), new(0.5f), new(0.5f), default, size);
         bracket.Owner.Pose.Scale = new(zoom);

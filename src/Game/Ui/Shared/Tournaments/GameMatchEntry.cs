@@ -8,9 +8,14 @@ public sealed class GameMatchEntry : Component
 {
     /// <summary>Between the two players.</summary>
     public const float Between = 2;
+
+    /// <summary>What a bracket leaves free between two games for the button of those that are <see cref="IsLarge"/>.</summary>
+    public const float StartRoom = Look.ButtonHeight + (2 * StartGap);
     const float TrophySize = 48;
     const float StartMargin = 10;
+    const float StartWidth = 108;
     const float MoveSeconds = 1;
+    const float StartGap = 8;
     PlayerGameMatchEntry player1 = null!;
     PlayerGameMatchEntry player2 = null!;
     PlayerInactivityHandler player1InactivityHandler = null!;
@@ -27,7 +32,7 @@ public sealed class GameMatchEntry : Component
     /// <summary>Whether the two stand beside each other, as where only this game is shown.</summary>
     public bool IsWide { get; init; }
 
-    /// <summary>For a bracket that is shown smaller than it is.</summary>
+    /// <summary>For a bracket that is shown smaller than it is. Its button has no room beside the names, so it stands between the games.</summary>
     public bool IsLarge { get; init; }
 
     /// <summary>Whether the place of the tournament's winner stands above this game.</summary>
@@ -118,8 +123,6 @@ public sealed class GameMatchEntry : Component
         highlightMatch.Element!.Fill(-4, -4, -4, -4);
         highlightMatch.Add(new Plate { Image = Plates.CardFrame, Tint = Look.Action });
         buttonStartMatch = Kit.PrimaryButton(Owner, "START", OnButtonStartMatch);
-        if (IsLarge)
-            buttonStartMatch.Title!.Style = Look.Control with { Spacing = 0 };
         highlightMatch.Active = buttonStartMatch.Owner.Active = false;
         player1InactivityHandler.WidthChanged += ShareRoom;
         player2InactivityHandler.WidthChanged += ShareRoom;
@@ -158,13 +161,19 @@ public sealed class GameMatchEntry : Component
     void ShareRoom()
     {
         var (away1, away2) = (player1InactivityHandler.Width, player2InactivityHandler.Width);
-        var start = buttonStartMatch.Owner.Active ? StartWidth : 0;
-        // In small entries the player's own name makes room: he knows who he is, and has to read against whom he plays.
-        var isOwn1 = IsLarge && player1.PlayerData is { IsThisAccountsPlayer: true };
-        var isOwn2 = IsLarge && player2.PlayerData is { IsThisAccountsPlayer: true };
-        player1.LeaveRoom(away1 > 0 ? away1 : isOwn2 ? 0 : start);
-        player2.LeaveRoom(away2 > 0 ? away2 : isOwn1 ? 0 : start);
-        var (isUpper, isLower) = (away2 > 0 || isOwn1, away1 > 0 || isOwn2);
+        var start = buttonStartMatch.Owner.Active && !IsLarge ? StartWidth : 0;
+        player1.LeaveRoom(away1 > 0 ? away1 : start);
+        player2.LeaveRoom(away2 > 0 ? away2 : start);
+        if (IsLarge)
+        {
+            // Towards the game of whoever comes next: beyond the others the bracket may end.
+            var isBelow = GameNumber % 2 == 1;
+            var edge = isBelow ? 0 : 1;
+            buttonStartMatch.Owner.Element!.Place(
+                new(0, edge), new(1, edge), new(0.5f, 1 - edge), new(0, isBelow ? -StartGap : StartGap), new(0, Look.ButtonHeight));
+            return;
+        }
+        var (isUpper, isLower) = (away2 > 0, away1 > 0);
         var margin = isUpper || isLower ? StartMargin / 2 : StartMargin;
         buttonStartMatch.Owner.Element!.Place(
             new(1, isUpper ? 0.5f : 0), new(1, isLower ? 0.5f : 1), new(1, 0.5f), new(-6, 0), new(StartWidth, -2 * margin));
@@ -186,8 +195,6 @@ public sealed class GameMatchEntry : Component
         else
             handler.Disarm();
     }
-
-    float StartWidth => IsLarge ? 126 : 108;
 
     PlayerGameMatchEntry? FindWinner() => MatchGameStateData?.WinnerId switch
     {
