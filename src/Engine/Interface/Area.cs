@@ -8,6 +8,7 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
     public float Right => X + Width;
     public float Top => Y + Height;
     public Vector2 Min => new(X, Y);
+    public Vector2 Max => new(Right, Top);
     public Vector2 Size => new(Width, Height);
     public Vector2 Center => new(X + (Width / 2), Y + (Height / 2));
 

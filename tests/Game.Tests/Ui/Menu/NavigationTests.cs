@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarvel.Corvane.Tests.Ui.Menu;
 
 public sealed class NavigationTests : MenuTest
@@ -21,19 +23,30 @@ public sealed class NavigationTests : MenuTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_chosen_tab_grows_by_half(bool isHigh)
+    public void All_tabs_keep_their_places(bool isHigh)
     {
         if (isHigh)
             Host.Screen.Resize(540, 960);
         OpenMenu();
-        Tap("Tabs/Settings");
-        Step(seconds: 0.6);
-        Assert.Equal(1.5f, Length("Settings") / Length("Fleet"), 0.01f);
-        MainNavBar.SetProfileButtonSelected();
-        Step(seconds: 0.6);
-        Assert.Equal(1.5f, Length("Profile") / Length("Settings"), 0.01f);
+        var before = Places();
+        TapAndRest("Tabs/Settings");
+        Assert.Equal(before, Places());
 
-        float Length(string tab) => isHigh ? Find($"Tabs/{tab}").Element!.Width : Find($"Tabs/{tab}").Element!.Height;
+        Vector2[] Places() => [.. Find("Menu/Tabs").Children.Select(PlaceOf)];
+    }
+
+    /// <summary>Beside it where there is room, as on a wide screen.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(540, 960)]
+    public void A_way_to_play_explains_itself_without_hiding_the_name_of_another(int width, int height)
+    {
+        Host.Screen.Resize(width, height);
+        OpenMenu();
+        Assert.Equal("Two computers, one network, no server", ReadBubble(Find("LOCAL NETWORK/Texts/Name")));
+        var (bubble, name) = (Find("Bubble").Element!, Find<Label>("TWO AT ONE SCREEN/Texts/Name"));
+        var (corner, end) = (PlaceOf(bubble.Owner) - (bubble.Size / 2 * bubble.Canvas!.Scale), PlaceOf(name.Owner).X);
+        Assert.True(corner.X > end || PlaceOf(bubble.Owner).Y < PlaceOf(name.Owner).Y - 20, $"{corner} {end}");
     }
 
     [Theory]

@@ -54,17 +54,47 @@ public sealed class TooltipManagerExtension : Component
     {
         if (tooltip?.Owner.Element is not { Canvas: { } canvas } element)
             return;
-        var (top, foot) = (At(element.Area.Top + Distance), At(element.Area.Y - Distance));
-        (shown, bubble) = (tooltip, Kit.Bubble(canvas.Owner, tooltip.Text, top, tooltip.Content));
-        // Without room above, it stands below what it explains.
-        if (bubble.Element!.Position.Y < top.Y)
-            bubble.Element.Position = bubble.Element.Position with { Y = foot.Y - bubble.Element.Height };
+        (shown, bubble) = (tooltip, Kit.Bubble(canvas.Owner, tooltip.Text, default, tooltip.Content));
+        bubble.Element!.Position = FindPlace(element, canvas, bubble.Element.Size);
+    }
 
-        Vector2 At(float y)
+    /// <summary>
+    /// Above what it explains, else below or beside it: the first place on the screen that hides no words of another button. In a crowd it lies
+    /// over the end of their lines.
+    /// </summary>
+    static Vector2 FindPlace(Element element, Canvas canvas, Vector2 size)
+    {
+        var room = (canvas.Owner.Element!.Size / 2) - new Vector2(Look.Gap);
+        var (low, high) = (At(element.Area.Min), At(element.Area.Max));
+        var (middle, half) = ((low + high) / 2, size / 2);
+        var end = Math.Clamp(MathF.Max(middle.X, high.X - half.X), half.X - room.X, room.X - half.X);
+        Area[] places =
+        [
+            new(end - half.X, high.Y + Distance, size.X, size.Y), new(end - half.X, low.Y - Distance - size.Y, size.X, size.Y),
+            new(high.X + Distance, middle.Y - half.Y, size.X, size.Y), new(low.X - Distance - size.X, middle.Y - half.Y, size.X, size.Y),
+        ];
+        var onScreen = Array.FindAll(places, place => place.X >= -room.X && place.Right <= room.X && place.Y >= -room.Y && place.Top <= room.Y);
+        var free = onScreen.Where(place => !HidesWords(place, element, canvas)).Concat(onScreen).Append(places[1]).First();
+        return new(free.Center.X, free.Y);
+
+        Vector2 At(Vector2 corner)
         {
-            var place = element.Pose.ToWorld(new Vector3(element.Area.Center.X, y, 0));
+            var place = element.Pose.ToWorld(new Vector3(corner, 0));
             return new(place.X, place.Y);
         }
+    }
+
+    static bool HidesWords(Area place, Element explained, Canvas canvas)
+    {
+        const int steps = 4;
+        for (var i = 0; i < (steps + 1) * (steps + 1); i++)
+        {
+            var point = place.Min + (place.Size * new Vector2(i % (steps + 1), i / (steps + 1)) / steps);
+            if (Canvas.ElementAt(canvas.ToScreen(point))?.Owner.GetInParents<Button>()?.Owner is { } other
+                && !explained.Owner.IsWithin(other) && other.GetInTree<Label>() is not null)
+                return true;
+        }
+        return false;
     }
 
     void Hide()

@@ -2,22 +2,19 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>One tab of the navigation bar. The selected one is wider and lit.</summary>
+/// <summary>One tab of the navigation bar. The selected one is lit, and all keep their places: a hand finds them without a look.</summary>
 public sealed class NavBarButton : QVButtonBase
 {
     const float DurationTransition = 0.5f;
-    const float SelectedShare = 1.5f;
     const float Height = 84;
     readonly ElementGroup light;
-    readonly LayoutItem layoutElement;
     readonly Picture sign;
     readonly Label label;
     bool? isSelected;
-    float share = 1;
 
     NavBarButton(SceneObject holder, string term, Icon icon, bool isLandscape)
     {
-        layoutElement = holder.Add(isLandscape
+        holder.Add(isLandscape
             ? new LayoutItem { PreferredHeight = Height }
             : new LayoutItem { PreferredWidth = 0, FlexibleWidth = 1 });
         var lit = Kit.Box(holder, "Light");
@@ -60,16 +57,6 @@ public sealed class NavBarButton : QVButtonBase
         sign.Tint = label.Tint = selected ? Look.Text : Look.Quiet;
         Tween.Kill(light);
         light.FadeTo(selected ? 1 : 0, seconds);
-        Tween.Value(light, share, selected ? SelectedShare : 1, seconds, Grow);
-    }
-
-    void Grow(float to)
-    {
-        share = to;
-        if (layoutElement.FlexibleWidth > 0)
-            layoutElement.FlexibleWidth = to;
-        else
-            layoutElement.PreferredHeight = Height * to;
     }
 
     protected override void FingerDown()
