@@ -30,6 +30,9 @@ public sealed partial class TutorialManager
     /// <summary>Raised when the player hears where the ships stand that are still afloat.</summary>
     public static event Action? EnemyFleetExplained;
 
+    /// <summary>Raised when he hears in the menu that there are other ways to play.</summary>
+    public static event Action? ModesExplained;
+
     public static void OnOpponentShipDestroyed()
     {
         if (Tell(Hint.EnemyFleet, "Here you see the remaining enemy ships"))

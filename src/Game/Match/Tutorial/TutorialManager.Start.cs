@@ -41,8 +41,8 @@ public sealed partial class TutorialManager
     {
         if (Existing is { isRunning: true } lesson)
             lesson.Finish();
-        else if (IsMenuExplained)
-            Tell(Hint.Modes, "swipe left or right to change the game mode");
+        else if (IsMenuExplained && Tell(Hint.Modes, "swipe left or right to change the game mode"))
+            ModesExplained?.Invoke();
         Existing?.isDeclined = false;
     }
 

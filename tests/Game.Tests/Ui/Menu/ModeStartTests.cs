@@ -236,7 +236,22 @@ public sealed class ModeStartTests : MenuTest
         Host.Screen.Resize(540, 960);
         Rest();
         Assert.Equal(chosen, Find<Plate>("Salvo").Image);
+        Observer.RaiseEvent_NetworkPlayerChangedGameRules(null, new GameRules { RuleType = RuleType.Chain });
+        Step(seconds: 3);
+        Assert.Equal(1, Find<ElementGroup>("Chain").Opacity);
+        Observer.RaiseEvent_NetworkPlayerChangedGameRules(null, new GameRules { RuleType = RuleType.Salvo });
         Assert.NotEqual(chosen, Find<Plate>("Streak").Image);
+    }
+
+    [Theory]
+    [InlineData(1, true, "")]
+    [InlineData(20, false, "Unlocks at Admiral")]
+    public void Tournaments_open_with_the_chat_and_say_so(int rank, bool isOpen, string words)
+    {
+        OpenOnline();
+        EnterLobbyCover.UnlockChatRank = rank;
+        var standing = ModeStart.Of(GameType.MultiPlayerPlayWithFriendsEliminationMatch).Standing;
+        Assert.Equal((isOpen, words), (standing.IsOpen, standing.Words));
     }
 
     [Fact]

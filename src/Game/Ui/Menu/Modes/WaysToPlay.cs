@@ -59,7 +59,10 @@ sealed class WaysToPlay : Component, IWheelReceiver
             rows.Add(row);
         }
         Refresh();
+        TutorialManager.ModesExplained += MarkOthers;
     }
+
+    protected override void Destroyed() => TutorialManager.ModesExplained -= MarkOthers;
 
     protected override void Frame()
     {
@@ -83,6 +86,16 @@ sealed class WaysToPlay : Component, IWheelReceiver
             turned = 0;
         }
         return true;
+    }
+
+    /// <summary>Lights what a newcomer could play besides what he knows.</summary>
+    void MarkOthers()
+    {
+        foreach (var row in rows)
+        {
+            if (row.Mode != choice && row.Mode.Standing.IsOpen)
+                MarkFrame.Show(row.Owner);
+        }
     }
 
     static int Second => (int)Host.Current.Clock.RealTime.TotalSeconds;

@@ -84,9 +84,10 @@ public sealed partial class GameRulePanel
         base.GoBack();
     }
 
+    /// <summary>An odd number of ways back and forth leaves the card bright.</summary>
     static void Highlight(SceneObject card)
     {
         var group = card.GetOrAdd<ElementGroup>();
-        Tween.Value(group, 0.3f, 1, 0.25f, value => group.Opacity = value).Loop(4, LoopKind.BackAndForth);
+        Tween.Value(group, 0.3f, 1, 0.25f, value => group.Opacity = value).Loop(5, LoopKind.BackAndForth);
     }
 }
