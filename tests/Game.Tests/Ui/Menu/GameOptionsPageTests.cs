@@ -101,6 +101,20 @@ public sealed class GameOptionsPageTests : MenuTest
     }
 
     [Fact]
+    public void The_switch_that_turns_the_window_stays_in_view()
+    {
+        OpenMenu();
+        TapAndRest("Tabs/Settings");
+        for (var turn = 0; turn < 2; turn++)
+        {
+            FindAndTap("High window/Switch");
+            Tap("High window/Switch"); // where it can be touched again
+            Rest();
+            FindAndTap("High window/Switch");
+        }
+    }
+
+    [Fact]
     public void Flat_ships_come_with_a_restart_to_which_the_player_agrees()
     {
         OpenMenu();

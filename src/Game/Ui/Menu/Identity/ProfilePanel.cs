@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>
@@ -11,10 +13,14 @@ public sealed class ProfilePanel : Panel, IKeepsState
 
     /// <summary>By how much they are larger there: three rows of two take the whole height.</summary>
     const float Growth = 1.375f;
+
+    /// <summary>By how much they are smaller where a low window offers gold below them: two rows then show with their prices.</summary>
+    const float Shrinkage = 0.95f;
+    const float LowWindow = 620;
     PlayerPlate plate = null!;
     NormalButton buttonChangeName = null!;
     SceneObject state = null!;
-    bool isSquare;
+    Vector2 room;
 
     /// <summary>Stands on a wide screen where the prices will be.</summary>
     PlayerDisplay? career;
@@ -166,16 +172,20 @@ public sealed class ProfilePanel : Panel, IKeepsState
         adornments.PricesChanged += MakeRoomForPrices;
         eventShop.PricesChanged += MakeRoomForPrices;
         if (IsLandscape)
-            Kit.Box(Owner, "Size").Add(new FollowSize(default, size => Spread(size.X < size.Y * NearlySquare)));
+            Kit.Box(Owner, "Size").Add(new FollowSize(default, size =>
+            {
+                room = size;
+                Spread();
+            }));
     }
 
-    void Spread(bool square)
+    bool IsSquare => IsLandscape && room.X < room.Y * NearlySquare;
+
+    void Spread()
     {
-        if (square == isSquare)
-            return;
-        isSquare = square;
-        adornments.Enlarge(square ? Growth : 1);
-        eventShop.Enlarge(square ? Growth : 1);
+        var scale = IsSquare ? Growth : IsLandscape && room.Y < LowWindow && gold.Owner.Active ? Shrinkage : 1;
+        adornments.Enlarge(scale);
+        eventShop.Enlarge(scale);
         MakeRoomForPrices();
     }
 
@@ -233,6 +243,7 @@ public sealed class ProfilePanel : Panel, IKeepsState
         textNewOffer.Owner.Active = DecorationOffer.IsNewOfferCycle;
         textOffer.Text = TellOffer();
         gold.Refresh();
+        Spread();
         adornments.Show();
         eventShop.Show();
     }
@@ -240,8 +251,8 @@ public sealed class ProfilePanel : Panel, IKeepsState
     /// <summary>On a wide screen one price needs the room of the career, and two that of the offer, too.</summary>
     void MakeRoomForPrices()
     {
-        state.Active = !IsLandscape || isSquare || !adornments.HasPrice || !eventShop.HasPrice;
-        career?.Owner.Parent!.Active = isSquare || !adornments.HasPrice && !eventShop.HasPrice;
+        state.Active = !IsLandscape || IsSquare || !adornments.HasPrice || !eventShop.HasPrice;
+        career?.Owner.Parent!.Active = IsSquare || !adornments.HasPrice && !eventShop.HasPrice;
     }
 
     static string TellOffer() => DecorationOffer.NextCycle > Host.Current.Clock.Now.DateTime

@@ -32,6 +32,8 @@ abstract class ProfileShop(PlayerPlate plate, bool isWide) : Component
     /// <summary>Makes all tiles so many times as large as usual.</summary>
     public void Enlarge(float scale)
     {
+        if (scale == Scale)
+            return;
         Scale = scale;
         foreach (var list in lists)
             list.CellWidth = TileWidth;

@@ -55,7 +55,13 @@ public sealed partial class GameOptionsPage
             static () => HasFullPicture() && Chosen.EnableWaterEffect);
         Add(card, "Settings/Shining name plates", static () => Chosen.EnablePlayerPlateEffects, static isOn => Chosen.EnablePlayerPlateEffects = isOn);
         Add(card, "Settings/Ships without paint", static () => Chosen.EnableForceBlueprintLook, static isOn => Chosen.EnableForceBlueprintLook = isOn);
-        Add(card, "High window", static () => !BaseRotationHandler.IsLandscape, static isOn => Chosen.PrefersPortraitOrientation = isOn);
+        var place = new KeptRow();
+        var turning = Add(card, "High window", static () => !BaseRotationHandler.IsLandscape, isOn =>
+        {
+            place.IsKept = true;
+            Chosen.PrefersPortraitOrientation = isOn;
+        });
+        turning.Owner.Parent!.Add(place);
         Add(card, "Flat ships for slow machines", static () => Options.IsLowDisplaySettings, OnButtonDisplaySettingsChanged);
     }
 
