@@ -17,6 +17,17 @@ public sealed class GivenEmblemTests : GameTest
         }
     }
 
+    [Fact]
+    public void A_given_emblem_is_put_on_at_once()
+    {
+        UserEventChristmasPresent.SetEvent();
+        UserEventChristmasPresent.HandleEvent();
+        EmblemPresentWindow.ShowWindow(Presents.Waiting.Single());
+        Step(seconds: 3);
+        Tap("Wear");
+        Assert.Equal((UserEventChristmasPresent.EmblemId, "Worn"), (Profile.Instance.ActiveEmblem.Id, Find<Label>("Words/Description").Text));
+    }
+
     [Theory]
     [InlineData(9)]
     [InlineData(10, 16000)]

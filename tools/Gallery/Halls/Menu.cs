@@ -133,9 +133,11 @@ public sealed class Menu : Hall
         yield return Wait.Seconds(1);
     }
 
-    /// <summary>Nothing is tried on.</summary>
+    /// <summary>Nothing is tried on, and gold waits for a video.</summary>
     public IEnumerator<Wait> OwnIdentity()
     {
+        PlayedAdvertiser.Lend();
+        RewardedVideoReward.DailyGoldDecorationListReward = 25;
         MadeUp.Earn();
         MadeUp.Honour();
         StartInterfaceManager.OpenPanel<ProfilePanel>();
@@ -168,6 +170,7 @@ public sealed class Menu : Hall
         yield return Wait.Seconds(1);
     }
 
+    public void HitMarks() => SelectHitpointColorWindow.ShowWindow(HitPointColorWindowType.HitPointType, static () => { });
     public void HitColors() => SelectHitpointColorWindow.ShowWindow(HitPointColorWindowType.ActiveHitPointColor, static () => { });
     public void Portraits() => SelectPortraitWindow.ShowWindow();
     public void PictureCrop() => PictureCropWindow.ShowWindow(Avatar.GetAvatar(AvatarType.PortraitPerson_9)!.Render(4), 512, static _ => { });
@@ -240,6 +243,7 @@ public sealed class Menu : Hall
     }
 
     public IEnumerator<Wait> SettingsLanguage() => Settings<LanguagePage>();
+    public void Languages() => SelectLanguageWindow.ShowWindow();
     public IEnumerator<Wait> SettingsHelp() => Settings<HelpPage>();
 
     /// <summary>The rows below, with those that only some players have.</summary>

@@ -207,6 +207,9 @@ public sealed class ResultsTests : MatchScreenTest
         Find(25, UnitType.Destroyer, FleetType.Italian);
         ShowResults();
         TurnTo(ResultsPage.FoundBlueprints);
+        Notices.Show("You have won a medal");
+        Step(seconds: 1);
+        Assert.True(PlaceOf(this.Find("Notices/Notice")).Y < PlaceOf(this.Find("Title/State")).Y - 60);
         Assert.Equal(
             ("Destroyer", "Completed!", "+35", "Italy"),
             (Find<Label>("Title/Name").Text, Find<Label>("Title/State").Text, Find<Label>("Ship/Amount").Text, Find<Label>("Figures/Progress").Text));
@@ -362,6 +365,7 @@ public sealed class ResultsTests : MatchScreenTest
         GameSetup.LoadStartScene();
         Hear("There are more ways to play: one click, and you are under way.");
         Assert.Equal(0, PlayerPrefsWrapper.GetInt("tutorialHints"));
+        Assert.NotNull(Find("TWO AT ONE SCREEN/Mark"));
 
         void Hear(string words) => StepUntil(
             () => Host.Scenes.FindObject("Notice")?.GetInTree<Label>()?.Text == words, 40, $"\"{words}\" shows");

@@ -13,7 +13,7 @@ public sealed record PaintJobData(UnitType UnitType, PaintJobCode Code)
     /// <summary>In universal blueprints.</summary>
     public int CostInUniBlueprints => CostOfShip + CostOfFamily;
 
-    /// <summary>What the player reads and the server is told: "# 4002" is the third of the fourth family.</summary>
+    /// <summary>What the server is told: "# 4002" is the third of the fourth family.</summary>
     public static string GetPaintJobId(PaintJobCode code) => code.Type == PaintJobType.Default
         ? "DFLT" : string.Create(CultureInfo.InvariantCulture, $"# {(int)code.Type}{code.Variant:000}");
 

@@ -201,13 +201,15 @@ public sealed partial class FleetSetupPanel
         var known = isValid ? OpponentMatchHistoryData.GetFleetSetupWarningType(grid.GetFleetSetup()) : FleetSetupWarningType.None;
         textHint.Text = Texts.Of((isValid, known) switch
         {
-            (false, _) => RSExtensionKeepDistance.IsEnabled ? "Red ships are too close" : "Red ships lie across others",
+            (false, _) => FaultOfRedShips,
             (_, FleetSetupWarningType.Red) => "Windows/Your enemy met this fleet last time",
             (_, FleetSetupWarningType.Orange) => "Windows/Your enemy has met this fleet before",
             _ => "Drag to move, tap to turn",
         });
         textHint.Tint = isValid && known == FleetSetupWarningType.None ? Look.Quiet : Look.Warning;
     }
+
+    static string FaultOfRedShips => RSExtensionKeepDistance.IsEnabled ? "Red ships are too close" : "Red ships lie across others";
 
     void ShowShip(BattleUnit unit)
     {

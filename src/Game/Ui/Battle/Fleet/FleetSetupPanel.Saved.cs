@@ -16,7 +16,7 @@ public sealed partial class FleetSetupPanel
                 Texts.Of("Windows/You already reached the limit of {limit} per list!", ("limit", Constants.MaxFleetSetups)));
         }
         else if (!grid.IsCurrentSetupValid())
-            TextWindow.ShowWindow(Texts.Of("Windows/Invalid Setup!"), Texts.Of("Windows/Your setup contains invalid unit positions!"));
+            TellInvalidSetup();
         else if (saved.Exists(setup.CompareIsSame))
             TextWindow.ShowWindow(Texts.Of("Windows/Already exists!"), Texts.Of("Windows/This setup is already in your list!"));
         else

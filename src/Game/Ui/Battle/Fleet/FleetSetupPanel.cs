@@ -161,11 +161,13 @@ public sealed partial class FleetSetupPanel : Panel
         if (!grid!.IsCurrentSetupValid())
         {
             grid.CheckFleetSetup();
-            TextWindow.ShowWindow(Texts.Of("Windows/Invalid Setup!"), Texts.Of("Windows/Your setup contains invalid unit positions!"));
+            TellInvalidSetup();
             return;
         }
         AlertSameFleetSetupWindow.HandleShowWindow(grid.GetFleetSetup(), StartBattle);
     }
+
+    static void TellInvalidSetup() => TextWindow.ShowWindow(Texts.Of("Windows/Invalid Setup!"), Texts.Of(FaultOfRedShips));
 
     void StartBattle()
     {

@@ -11,6 +11,9 @@ sealed class FoundBlueprintsShow(FinalResultData result, bool isWide, HashSet<Re
     FoundShipView? shipView;
     UniBlueprintListEntry? foundUniversal;
 
+    /// <summary>On a wide screen the name of a ship is long enough to reach below a message.</summary>
+    public override float HeadHeight => IsWide && shipView is not null ? FoundShipView.WideHeadHeight : base.HeadHeight;
+
     /// <summary>The first ship is drawn while the player still reads what comes before it.</summary>
     protected override void Created()
     {

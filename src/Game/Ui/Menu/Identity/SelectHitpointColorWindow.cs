@@ -5,6 +5,7 @@ public sealed class SelectHitpointColorWindow : Window<SelectHitpointColorWindow
 {
     const float CellSize = 76;
     Label textHeadline = null!;
+    Label textMore = null!;
     RowList list = null!;
 
     /// <summary>The callback runs when something has been chosen.</summary>
@@ -15,12 +16,14 @@ public sealed class SelectHitpointColorWindow : Window<SelectHitpointColorWindow
         var body = BuildBody(WindowSize.MediumLarge);
         textHeadline = Kit.Headline(body, align: TextAlign.Center);
         MainList = list = Kit.Rows(body, cellWidth: CellSize);
+        textMore = Kit.Text(body, "Windows/More marks", align: TextAlign.Center, name: "More");
         BuildButtons(body, count: 0);
     }
 
     protected override void Fill(Question request)
     {
         textHeadline.Text = Texts.Of(request.Type == HitPointColorWindowType.HitPointType ? "Windows/Select Mark" : "Windows/Select Color");
+        textMore.Owner.Active = request.Type == HitPointColorWindowType.HitPointType;
         list.Clear();
         if (request.Type == HitPointColorWindowType.HitPointType)
             list.Add(Profile.Instance.HitMarkers, BuildMarker, CellSize);

@@ -9,8 +9,9 @@ public sealed class LanguageListController : Component
     const float LeastWidth = 220;
     readonly List<string> availableLanguages =
         [.. Localization.LanguageCodes.OrderBy(Localization.NameOf, StringComparer.InvariantCulture)];
-    RowList list = null!;
     string? selectedEntry;
+
+    public RowList List { get; private set; } = null!;
 
     /// <summary>Marks the language that holds.</summary>
     public void Init() => SetSelectedLanguage(Localization.Current.LanguageCode);
@@ -19,8 +20,8 @@ public sealed class LanguageListController : Component
     public void SetSelectedLanguage(string code)
     {
         selectedEntry = code;
-        list.Clear();
-        list.Add(availableLanguages, BuildRow, RowHeight);
+        List.Clear();
+        List.Add(availableLanguages, BuildRow, RowHeight);
     }
 
     public string GetSelectedLanguageCode() => selectedEntry ?? Localization.Current.LanguageCode;
@@ -28,7 +29,7 @@ public sealed class LanguageListController : Component
     protected override void Created()
     {
         Owner.Add(new Column());
-        list = Kit.Rows(Owner, cellWidth: LeastWidth);
+        List = Kit.Rows(Owner, cellWidth: LeastWidth);
     }
 
     void BuildRow(SceneObject row, string code)

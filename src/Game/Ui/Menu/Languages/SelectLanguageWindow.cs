@@ -12,6 +12,7 @@ public sealed class SelectLanguageWindow : Window<SelectLanguageWindow>
         var body = BuildBody(WindowSize.MediumLarge);
         Kit.Headline(body, "Windows/Choose your language", align: TextAlign.Center);
         listController = Kit.Box(body, "Languages").Sized(share: 1).Add(new LanguageListController());
+        MainList = listController.List;
         BuildButtons(body, count: 1);
     }
 

@@ -102,7 +102,7 @@ public sealed class PaintJobListController : Component
 
     /// <summary>Some hundred paints share their family's name, so each has its number behind it.</summary>
     public static string NameOf(PaintJobCode paint) =>
-        paint == default ? Texts.Of("Custom/Default") : $"{NameOf(paint.Type)}  {PaintJobData.GetPaintJobId(paint)}";
+        paint == default ? Texts.Of("Custom/Default") : $"{NameOf(paint.Type)}\u00A0{paint.Variant + 1}";
 
     static string NameOf(PaintJobType family) => Texts.Of($"Custom/paintjobFamily_{family}");
 

@@ -5,7 +5,7 @@ public sealed class EmblemPresentWindow : PresentWindow<EmblemPresentWindow, Emb
 {
     Picture imageEmblem = null!;
     Label textDescription = null!;
-    bool canUse;
+    NormalButton? buttonWear;
 
     public static WindowData? ShowWindow(Present present) =>
         present.Read.Int(EmblemPresent.EmblemKey, 0) is > 0 and var emblem ? Open(new Reason(emblem, present.Kind == PresentKind.Season)) : null;
@@ -17,9 +17,8 @@ public sealed class EmblemPresentWindow : PresentWindow<EmblemPresentWindow, Emb
         textDescription.Text = Texts.Of(request.IsSeason ? "Social/event_xmaspresent_description" : "Social/desc_brinewakeVeteransWelcome");
         new Emblem(request.Emblem).LoadOnImageTarget(imageEmblem);
         Stage.SetLight(Shine.Warm, 1.3f);
-        if (!canUse)
-            Kit.SecondaryButton(CloseButton!.Owner.Parent!, "Windows/Use", Use, name: "Use");
-        canUse = true;
+        buttonWear ??= Kit.SecondaryButton(CloseButton!.Owner.Parent!, "Career/Put it on", Wear, name: "Wear");
+        buttonWear.Owner.Active = Profile.Instance.ActiveEmblem.Id != request.Emblem;
     }
 
     protected override void BuildPresent()
@@ -28,11 +27,12 @@ public sealed class EmblemPresentWindow : PresentWindow<EmblemPresentWindow, Emb
         textDescription = Kit.Text(Stage.Words, text: "", align: TextAlign.Center, name: "Description");
     }
 
-    /// <summary>Leads to the player's plate, where it is put on.</summary>
-    void Use()
+    void Wear()
     {
-        SetCloseCallback(static () => WindowManager.LinkedWindows.GetValueOrDefault("EmblemListWindow")?.Invoke(null));
-        OnButtonClose();
+        new Emblem(Asked.Emblem).Apply();
+        BAASManager.SynchronizeDecorations();
+        buttonWear!.Owner.Active = false;
+        textDescription.Text = Texts.Of("Windows/Worn");
     }
 
     public sealed record Reason(int Emblem, bool IsSeason);

@@ -8,6 +8,10 @@ namespace Quarvel.Corvane.Interface;
 sealed class FoundShipView : Component
 {
     const float FadeSeconds = 0.25f;
+    const float WideHeadTop = 14;
+
+    /// <summary>How much of a wide screen its name and its state take, from the upper edge on.</summary>
+    public const float WideHeadHeight = WideHeadTop + 110;
 
     /// <summary>How far the light runs beyond the ship, in cells.</summary>
     const float LightBeyond = 0.4f;
@@ -130,7 +134,7 @@ sealed class FoundShipView : Component
     {
         var head = Kit.Box(Owner, "Head");
         texts = head.Add(new ElementGroup { TakesTouches = false });
-        head.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1), new(0, IsWide ? -14 : -64), new(-2 * Look.Margin, IsWide ? 110 : 190));
+        head.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1), new(0, IsWide ? -WideHeadTop : -64), new(-2 * Look.Margin, IsWide ? WideHeadHeight - WideHeadTop : 190));
         var lines = Kit.Column(head, "Lines", 0);
         var title = IsWide ? Kit.Row(lines, "Title", 70, Look.Margin) : lines;
         if (IsWide)
