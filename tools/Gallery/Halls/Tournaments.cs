@@ -38,7 +38,7 @@ public sealed class Tournaments : Hall
     /// <summary>The player's rank does not open them yet.</summary>
     public IEnumerator<Wait> ClosedTournaments()
     {
-        (EnterLobbyCover.HasCoverUnlocked, UserFlags.IsLobbyChatGiven) = (false, false);
+        (EnterLobbyCover.HasCoverUnlocked, UserFlags.IsLobbyChatGiven, EnterLobbyCover.UnlockChatRank) = (false, false, RuleSetSettings.CaptainRank);
         return Open();
     }
 

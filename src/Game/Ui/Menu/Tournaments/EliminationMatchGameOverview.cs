@@ -15,6 +15,7 @@ public sealed class EliminationMatchGameOverview : Component
 
     /// <summary>Seen from far away, larger rows are as high as a finger.</summary>
     const float MostLargeRow = 76;
+    const float LeastLargeRow = 60;
     readonly List<GameMatchEntry> gameMatchEntries = [];
     ScrollView scrollView = null!;
     Element bracket = null!;
@@ -176,11 +177,11 @@ public sealed class EliminationMatchGameOverview : Component
             LookChanged?.Invoke();
         }
         var firstGames = 1 << (Rounds - 1);
-        var (most, between) = gameMatchEntries[0].IsLarge ? (MostLargeRow, GameMatchEntry.StartRoom) : (MostRow, 4);
-        var size = Vector2.Max(room / zoom, new(least, firstGames * ((2 * LeastRow) + GameMatchEntry.Between + between)));
+        var (lowest, most, between) = gameMatchEntries[0].IsLarge ? (LeastLargeRow, MostLargeRow, GameMatchEntry.StartRoom) : (LeastRow, MostRow, 4);
+        var size = Vector2.Max(room / zoom, new(least, firstGames * ((2 * lowest) + GameMatchEntry.Between + between)));
         var width = Math.Min(MostWidth, ((size.X - 8 + Way) / Rounds) - Way);
         var way = Math.Min(LongestWay, (size.X - 8 - (Rounds * width)) / (Rounds - 1));
-        var row = Math.Clamp(((size.Y / firstGames) - GameMatchEntry.Between - MathF.Max(between, Look.Gap)) / 2, LeastRow, most);
+        var row = Math.Clamp(((size.Y / firstGames) - GameMatchEntry.Between - MathF.Max(between, Look.Gap)) / 2, lowest, most);
         scrollView.Content!.Place(new(0, 1), new(0, 1), new(0, 1), default, size * zoom);
         bracket.Place(new(0.5f), new(0.5f), new(0.5f), default, size);
         bracket.Owner.Pose.Scale = new(zoom);
