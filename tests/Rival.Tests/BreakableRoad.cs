@@ -1,0 +1,64 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Brinewake.Rival.Tests;
+
+/// <summary>Stands between one game and its server. While it is cut both ends hear nothing, and neither is told why.</summary>
+sealed class BreakableRoad : IDisposable
+{
+    static readonly TimeSpan patience = TimeSpan.FromMilliseconds(20);
+    readonly TcpListener entrance = new(IPAddress.Loopback, 0);
+    readonly Uri server;
+
+    public BreakableRoad(string server)
+    {
+        this.server = new Uri(server);
+        entrance.Start();
+        _ = Serve();
+    }
+
+    public string Address => $"http://{entrance.LocalEndpoint}";
+    public bool IsCut { get; set; }
+
+    public void Dispose() => entrance.Dispose();
+
+    async Task Serve()
+    {
+        try
+        {
+            while (true)
+                _ = Connect(await entrance.AcceptTcpClientAsync());
+        }
+        catch (Exception exception) when (exception is ObjectDisposedException or SocketException)
+        {
+            // The trial is over.
+        }
+    }
+
+    async Task Connect(TcpClient game)
+    {
+        using var near = game;
+        using var far = new TcpClient();
+        try
+        {
+            await far.ConnectAsync(server.Host, server.Port);
+            await Task.WhenAny(Carry(near.GetStream(), far.GetStream()), Carry(far.GetStream(), near.GetStream()));
+        }
+        catch (Exception exception) when (exception is IOException or SocketException)
+        {
+            // One of the two has gone.
+        }
+    }
+
+    /// <summary>What is under way waits, as packets are sent again until they arrive.</summary>
+    async Task Carry(NetworkStream from, NetworkStream to)
+    {
+        var packet = new byte[16 * 1024];
+        while (await from.ReadAsync(packet) is > 0 and var length)
+        {
+            while (IsCut)
+                await Task.Delay(patience);
+            await to.WriteAsync(packet.AsMemory(0, length));
+        }
+    }
+}
