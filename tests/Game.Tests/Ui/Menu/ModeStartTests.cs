@@ -254,6 +254,27 @@ public sealed class ModeStartTests : MenuTest
         Assert.Equal((isOpen, words), (standing.IsOpen, standing.Words));
     }
 
+    /// <summary>Beside it where there is room, as on a wide screen, also when its two lines are higher than the last row.</summary>
+    [Theory]
+    [InlineData(1280, 720, "en", "Two computers, one network, no server")]
+    [InlineData(1280, 720, "de", "Zwei Computer in einem Netzwerk, ohne Server")]
+    [InlineData(540, 960, "en", "Two computers, one network, no server")]
+    public void A_way_to_play_explains_itself_without_hiding_the_name_of_another(int width, int height, string language, string words)
+    {
+        Localization.Choose(language);
+        Host.Screen.Resize(width, height);
+        BattleRatingMatchSettings.OnProcessBackendDataConstants(new() { ["MINDayOfWeek"] = 0L, ["MAXDayOfWeek"] = 6L, ["RequiredRank"] = 1L });
+        EliminationMatchSettings.OnProcessConstants(new() { ["EliminationMatchSettings"] = new Record { ["BetaEnabled"] = true } });
+        OpenOnline();
+        // Whoever speaks another language is offered its voice first.
+        WindowManager.KillAllWindows();
+        Rest();
+        Assert.Equal(words, ReadBubble(Find("LOCAL NETWORK/Texts/Name")));
+        var (bubble, name) = (Find("Bubble").Element!, Find<Label>("TWO AT ONE SCREEN/Texts/Name"));
+        var (corner, end) = (PlaceOf(bubble.Owner) - (bubble.Size / 2 * bubble.Canvas!.Scale), PlaceOf(name.Owner).X);
+        Assert.True(corner.X > end || PlaceOf(bubble.Owner).Y < PlaceOf(name.Owner).Y - 20, $"{corner} {end}");
+    }
+
     [Fact]
     public void A_host_need_not_wait_for_a_guest_who_never_answers()
     {

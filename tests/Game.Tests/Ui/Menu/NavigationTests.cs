@@ -35,20 +35,6 @@ public sealed class NavigationTests : MenuTest
         Vector2[] Places() => [.. Find("Menu/Tabs").Children.Select(PlaceOf)];
     }
 
-    /// <summary>Beside it where there is room, as on a wide screen.</summary>
-    [Theory]
-    [InlineData(1280, 720)]
-    [InlineData(540, 960)]
-    public void A_way_to_play_explains_itself_without_hiding_the_name_of_another(int width, int height)
-    {
-        Host.Screen.Resize(width, height);
-        OpenMenu();
-        Assert.Equal("Two computers, one network, no server", ReadBubble(Find("LOCAL NETWORK/Texts/Name")));
-        var (bubble, name) = (Find("Bubble").Element!, Find<Label>("TWO AT ONE SCREEN/Texts/Name"));
-        var (corner, end) = (PlaceOf(bubble.Owner) - (bubble.Size / 2 * bubble.Canvas!.Scale), PlaceOf(name.Owner).X);
-        Assert.True(corner.X > end || PlaceOf(bubble.Owner).Y < PlaceOf(name.Owner).Y - 20, $"{corner} {end}");
-    }
-
     [Theory]
     [InlineData(false, DisplaySettings.High)]
     [InlineData(true, DisplaySettings.High)]

@@ -53,6 +53,16 @@ public sealed class PlateTests : GameTest
         Assert.EndsWith(": 3 won, – lost", Find("Lower/Record").Get<Tooltip>()!.Text, StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void An_emblem_that_is_put_on_takes_the_room_of_the_records_words()
+    {
+        PlayerPlate.Make(Interface, isLarge: true).Init(Profile.GetPlayerData(), GameType.SinglePlayer);
+        var words = Find<Label>("Lower/Record").Text;
+        new Emblem(1).Apply();
+        Assert.Equal("0 : 0", Find<Label>("Lower/Record").Text);
+        Assert.Equal(words, Find("Lower/Record").Get<Tooltip>()!.Text);
+    }
+
     [Theory]
     [InlineData(GameOverResult.Win, "5 : 3", false)]
     [InlineData(GameOverResult.Loss, "6 : 2", true)]

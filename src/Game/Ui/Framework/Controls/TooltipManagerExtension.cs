@@ -68,12 +68,15 @@ public sealed class TooltipManagerExtension : Component
         var (low, high) = (At(element.Area.Min), At(element.Area.Max));
         var (middle, half) = ((low + high) / 2, size / 2);
         var end = Math.Clamp(MathF.Max(middle.X, high.X - half.X), half.X - room.X, room.X - half.X);
+        var foot = Math.Clamp(middle.Y - half.Y, -room.Y, room.Y - size.Y);
         Area[] places =
         [
             new(end - half.X, high.Y + Distance, size.X, size.Y), new(end - half.X, low.Y - Distance - size.Y, size.X, size.Y),
-            new(high.X + Distance, middle.Y - half.Y, size.X, size.Y), new(low.X - Distance - size.X, middle.Y - half.Y, size.X, size.Y),
+            new(high.X + Distance, foot, size.X, size.Y), new(low.X - Distance - size.X, foot, size.X, size.Y),
         ];
-        var onScreen = Array.FindAll(places, place => place.X >= -room.X && place.Right <= room.X && place.Y >= -room.Y && place.Top <= room.Y);
+        // A place that was moved to the edge may lie beyond it by a rounding.
+        var screen = new Area(-room.X, -room.Y, 2 * room.X, 2 * room.Y).Grown(1);
+        var onScreen = Array.FindAll(places, place => screen.Contains(place.Min) && screen.Contains(place.Max));
         var free = onScreen.Where(place => !HidesWords(place, element, canvas)).Concat(onScreen).Append(places[1]).First();
         return new(free.Center.X, free.Y);
 

@@ -81,12 +81,27 @@ public sealed partial class PlayerPlate
     void FollowName(string name) => Follow(SetDisplayName, name);
     void FollowAvatar(Avatar avatar) => Follow(SetAvatar, avatar);
     void FollowFlag(string code) => Follow(SetCountry, code);
-    void FollowEmblem(Emblem emblem) => Follow(SetEmblem, emblem);
     void FollowFrame(Frame frame) => Follow(SetFrame, frame);
     void FollowOuterFrame(OuterFrame outerFrame) => Follow(SetOuterFrame, outerFrame);
-    void FollowNamePlate(NamePlate namePlate) => Follow(SetNamePlate, namePlate);
     void FollowLaurel(LaurelType laurelType) => Follow(SetLaurel, laurelType);
     void FollowPlateEffect(PlateEffectData effect) => Follow(SetPlateEffect, effect);
+
+    // The record is as long as these two leave room for.
+    void FollowEmblem(Emblem emblem) => Follow(
+        worn =>
+        {
+            playerData!.EmblemId = worn.Id;
+            SetEmblem(worn);
+            SetStatistics(playerData);
+        }, emblem);
+
+    void FollowNamePlate(NamePlate namePlate) => Follow(
+        worn =>
+        {
+            playerData!.NameplateId = worn.Id;
+            SetNamePlate(worn);
+            SetStatistics(playerData);
+        }, namePlate);
 
     /// <summary>What the player changes about himself shows on each plate of his.</summary>
     void Follow<T>(Action<T> set, T value)
