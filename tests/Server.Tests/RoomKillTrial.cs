@@ -58,8 +58,8 @@ public sealed class RoomKillTrial
         {
             for (var last = count + events; count < last; count++)
             {
-                ida.Send(count);
-                bo.Send(count);
+                ida.Send(RoomServiceEvent.SendLoot, count); // which the room stores
+                bo.Send(RoomServiceEvent.SendLoot, count);
                 await Task.Delay(2, TestContext.Current.CancellationToken);
             }
         }

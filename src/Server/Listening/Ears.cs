@@ -32,6 +32,8 @@ sealed class Ears(
     public void Take(OpenLine line, Hearing hearing)
     {
         var before = line.Topics;
+        if (before.SequenceEqual(hearing.Topics.Keys))
+            return; // as nearly always
         var known = before.ToHashSet();
         line.Topics = [.. hearing.Topics.Keys.Where(topic => IsOpenTo(line.Player, topic)).Take(MostForLine)
             .Where(topic => known.Contains(topic) || line.TryTake())];

@@ -53,11 +53,21 @@ public sealed partial class MatchCourse
         };
     }
 
+    /// <summary>Whether this can change how the match goes, and must be stored. Where nothing depends on the end, no shot does.</summary>
+    internal bool Heeds(Meeting meeting, RoomServiceEvent said) => said switch
+    {
+        RoomServiceEvent.SendFleetSetup or RoomServiceEvent.SendLoot or RoomServiceEvent.SendGameSnapshot => true,
+        RoomServiceEvent.SendShot => IsOfTournament && IsInTurns,
+        RoomServiceEvent.SendShots => meeting.IsRated || (IsOfTournament && Rule is RuleType.Salvo or RuleType.None),
+        RoomServiceEvent.SendDisconnectReason => meeting.IsRated || IsOfTournament,
+        _ => false,
+    };
+
     /// <summary>Takes what the player says.</summary>
     /// <returns>What the match has become by it; none when it is not true, and the other player must not hear it.</returns>
     internal Meeting? Take(Meeting meeting, string player, RoomServiceEvent said, Document? content, long now)
     {
-        if (Sides.Find(side => side.Player == player) is not { } own || Sides.Find(side => side != own) is not { } other)
+        if (!Heeds(meeting, said) || Sides.Find(side => side.Player == player) is not { } own || Sides.Find(side => side != own) is not { } other)
             return meeting;
         var wasEven = own.Steps == other.Steps;
         try
@@ -70,13 +80,12 @@ public sealed partial class MatchCourse
                         return Forfeit(meeting, player, other);
                     meeting = meeting with { IsSeen = other.Fleet is { Count: > 0 } };
                     break;
-                case RoomServiceEvent.SendShot when IsOfTournament && IsInTurns && meeting is { IsOver: false, Gone: null, IsCut: false }:
+                case RoomServiceEvent.SendShot when meeting is { IsOver: false, Gone: null, IsCut: false }:
                     return Fall(meeting, own, other, ReadPlaces(new List<object?> { Read(content) }), now);
                 case RoomServiceEvent.SendLoot:
                     own.HasHidden |= Read(content) is List<object?>;
                     break;
-                case RoomServiceEvent.SendShots when (meeting.IsRated || IsOfTournament && Rule is RuleType.Salvo or RuleType.None)
-                    && meeting is { IsOver: false, Gone: null, IsCut: false }:
+                case RoomServiceEvent.SendShots when meeting is { IsOver: false, Gone: null, IsCut: false }:
                     var targets = ReadPlaces(Read(content));
                     var hash = (long)XxHash3.HashToUInt64(Encoding.UTF8.GetBytes(content?.Text ?? ""));
                     if (own.Salvo is not null && own.SalvoHash != hash)
@@ -85,7 +94,7 @@ public sealed partial class MatchCourse
                     break;
                 case RoomServiceEvent.SendGameSnapshot:
                     return TakeUp(meeting, player, other, Json.AsRecord(ReadScrambled(content)), now);
-                case RoomServiceEvent.SendDisconnectReason when meeting is { IsSeen: true, IsOver: false } && (meeting.IsRated || IsOfTournament):
+                case RoomServiceEvent.SendDisconnectReason when meeting is { IsSeen: true, IsOver: false }:
                     if (!IsInTurns)
                         return meeting.Leave(player, lostAt: 0); // however he calls it
                     own.EndAnnouncedAt ??= now;

@@ -34,6 +34,7 @@ sealed partial class RoomGrain
     {
         if (Record.Meeting is not { } before)
             return message;
+        var isHeeded = Record.Course?.Heeds(before, said) == true;
         if (Record.Course is not null)
         {
             var isKnown = heard.TryGetValue(seat.Player, out var last);
@@ -43,8 +44,7 @@ sealed partial class RoomGrain
                 return message.Order <= Math.Max(last, seat.Heard) ? Repeat(seat, said, message) : null;
             }
             heard[seat.Player] = message.Order;
-            if (said is RoomServiceEvent.SendFleetSetup or RoomServiceEvent.SendLoot
-                or RoomServiceEvent.SendShot or RoomServiceEvent.SendShots or RoomServiceEvent.SendGameSnapshot)
+            if (isHeeded)
                 seat.Heard = message.Order;
         }
         var taken = Record.Course is null ? before : Record.Course.Take(before, seat.Player, said, message.Content, Now);
@@ -65,7 +65,9 @@ sealed partial class RoomGrain
         Record.Meeting = meeting;
         if (meeting.Number == before.Number)
         {
-            await StoreChange(static _ => { }, isElsewhere: false, isLarge: false);
+            // Most events change nothing. To write the record only to find that out would cost as much as all else here.
+            if (isHeeded || meeting != before)
+                await Store();
             return taken is null ? Hush(message) : message;
         }
         Record.Course = Record.Course is null ? null : BeginCourse(meeting);
