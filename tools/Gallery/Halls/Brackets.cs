@@ -26,6 +26,16 @@ public sealed class Brackets : EmptyHall
     /// <summary>The player's game is ready, and his opponent is there.</summary>
     public void BracketReady() => Show(8, [ResultPlayer1Won, ResultPlayer2Won, Matching, Matching], own: 5);
 
+    /// <summary>Strangers need not wait for an opponent who does not come.</summary>
+    public IEnumerator<Wait> BracketAbsent()
+    {
+        const int patience = 1;
+        EliminationMatchSettings.OnProcessConstants(
+            new() { ["EliminationMatchSettings"] = new Record { ["PlayerInactivitySeconds"] = (long)patience } });
+        Show(8, [ResultPlayer1Won, Matching, Matching, Matching], own: 3, isPublic: true);
+        yield return Wait.Seconds(2 * patience);
+    }
+
     /// <summary>He has won, and another game decides whom he meets.</summary>
     public void BracketWaiting() => Show(8, [ResultPlayer1Won, Playing, ResultPlayer2WonPlayer1Surrendered, Matching], own: 0);
 
@@ -92,9 +102,10 @@ public sealed class Brackets : EmptyHall
         Open();
     }
 
-    static void Show(int size, MatchGameState[] first, int own, MatchGameState[]? second = null, MatchGameState[]? last = null)
+    static void Show(int size, MatchGameState[] first, int own, MatchGameState[]? second = null, MatchGameState[]? last = null, bool isPublic = false)
     {
         EliminationMatchData.Current = Make(size, first, own, second, last);
+        EliminationMatchData.Current.IsPublicMatch = isPublic;
         EliminationMatchGameLobbyView.MatchDataUpdated = true;
         Open();
     }

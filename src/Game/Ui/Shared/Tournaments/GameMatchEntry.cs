@@ -145,7 +145,7 @@ public sealed class GameMatchEntry : Component
         var entry = place.Add(new PlayerGameMatchEntry(IsLarge));
         var absence = Kit.Box(Owner, name + "Away");
         absence.Element!.Place(low, high, new(0.5f), inward, IsWide ? new(-Between / 2, 0) : new(0, -Between / 2));
-        return (entry, absence.Add(new PlayerInactivityHandler()));
+        return (entry, absence.Add(new PlayerInactivityHandler(IsLarge)));
     }
 
     void MakeWinner()

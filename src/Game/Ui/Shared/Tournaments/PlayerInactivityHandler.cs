@@ -3,10 +3,11 @@ using System.Numerics;
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Counts how long a player keeps a public tournament waiting. When his time is over, whoever waits can send him away.</summary>
-public sealed class PlayerInactivityHandler : Component
+/// <param name="isLarge">For a bracket that is shown smaller than it is: beside the name there is room for a sign, but not for words.</param>
+public sealed class PlayerInactivityHandler(bool isLarge = false) : Component
 {
     const float CountdownWidth = 66;
-    const float KickWidth = 110;
+    readonly float kickWidth = isLarge ? CountdownWidth : 110;
     CountdownTimer countdownTimer = null!;
     SceneObject countdown = null!;
     SceneObject buttonKick = null!;
@@ -22,7 +23,7 @@ public sealed class PlayerInactivityHandler : Component
     public event Action? WidthChanged;
 
     /// <summary>How much of the row's right side it covers.</summary>
-    public float Width => buttonKick.Active ? KickWidth : isInactive ? CountdownWidth : 0;
+    public float Width => buttonKick.Active ? kickWidth : isInactive ? CountdownWidth : 0;
 
     /// <summary>Whom it watches.</summary>
     public HumanPlayerData? PlayerData { get; private set; }
@@ -70,8 +71,9 @@ public sealed class PlayerInactivityHandler : Component
         var time = Kit.Figure(countdown, align: TextAlign.Center, name: "Time");
         time.Owner.Element!.Fill();
         countdownTimer = Owner.Add(new CountdownTimer { Visuals = countdown, TextCountdown = time, VisualizeLast3Seconds = false });
-        buttonKick = Kit.SecondaryButton(Owner, "Tournaments/Send away", OnButtonKick, name: "Kick").Owner;
-        buttonKick.Element!.Place(new(1, 0), Vector2.One, new(1, 0.5f), new(-4, 0), new(KickWidth, -6));
+        buttonKick = isLarge ? Kit.SquareButton(Owner, Icon.Exit, OnButtonKick, "Kick").Explained("Tournaments/Send away").Owner
+            : Kit.SecondaryButton(Owner, "Tournaments/Send away", OnButtonKick, name: "Kick").Owner;
+        buttonKick.Element!.Place(new(1, 0), Vector2.One, new(1, 0.5f), new(-4, 0), new(kickWidth, -6));
         Reinitialize();
         GlobalChatManager.OnFriendOnlineStatusChanged += OnUserOnlineStatusChanged;
     }
