@@ -64,6 +64,18 @@ public sealed class PlateTests : GameTest
     }
 
     [Theory]
+    [InlineData(0, false, true)]
+    [InlineData(3, false, false)]
+    [InlineData(3, true, true)]
+    public void A_streak_takes_no_room_from_a_name_beside_an_emblem(int emblem, bool isLarge, bool isShown)
+    {
+        var plate = PlayerPlate.Make(Interface, isLarge: isLarge);
+        plate.Init(new HumanPlayerData { Name = "Bo", EmblemId = emblem, ShortStatistics = new() { ["rwr"] = 12L } }, GameType.None);
+        Assert.Equal(isShown, plate.Owner.GetAllInTree<OnFireText>().Exists(static fire => fire.Owner.Active));
+        Assert.Equal(OnFireText.Flame, Find<Picture>("Portrait/Border").Tint);
+    }
+
+    [Theory]
     [InlineData(GameOverResult.Win, "5 : 3", false)]
     [InlineData(GameOverResult.Loss, "6 : 2", true)]
     [InlineData(GameOverResult.Draw, "5 : 2", true)]

@@ -8,6 +8,7 @@ public sealed partial class PlayerPlate : Component
     PlayerData? playerData;
     GameType gameType;
     bool hasSubstitute;
+    bool isOnFire;
 
     /// <summary>The figure to which the match that has just ended still belongs.</summary>
     string? uncounted;
@@ -28,7 +29,7 @@ public sealed partial class PlayerPlate : Component
         // Neither of two people at one screen, nor of a recording, is the enemy of who looks at it.
         var isNeutral = gameType is GameType.MultiPlayerHotSeated or GameType.None;
         border.Tint = playerData.IsLocalPlayer ? Look.Go : isNeutral ? Look.Steel : Look.Alarm;
-        onFire.Owner.Active = false;
+        isOnFire = false;
         if (playerData is HumanPlayerData { IsOnFire: true } hot && (uncounted != Lost || !CountsForStreak))
             SetOnFire(hot.RunningWinsInARow + (uncounted == Won && CountsForStreak ? 1 : 0));
         SetHonours(IsEncryptedView ? null : playerData as HumanPlayerData);
@@ -69,7 +70,7 @@ public sealed partial class PlayerPlate : Component
     /// <summary>Marks who wins match after match.</summary>
     public void SetOnFire(int count)
     {
-        onFire.Owner.Active = true;
+        isOnFire = true;
         onFire.Init(count);
         border.Tint = OnFireText.Flame;
     }
