@@ -6,6 +6,9 @@ namespace Brinewake.Engine.Desktop;
 /// <summary>Translates the keyboard.</summary>
 sealed class KeyReader
 {
+    /// <summary>The window forgets all further keys of a frame, and letters only after as many of them.</summary>
+    const int MostKeys = 16;
+
     static readonly Dictionary<KeyboardKey, Key> keys = new()
     {
         [KeyboardKey.Escape] = Key.Escape, [KeyboardKey.Enter] = Key.Enter, [KeyboardKey.KpEnter] = Key.Enter, [KeyboardKey.Space] = Key.Space,
@@ -48,6 +51,9 @@ sealed class KeyReader
     internal static void Tell(KeyInput input, List<KeyboardKey> pressed, List<Rune> typed, Func<KeyboardKey, Key?> findMeaning)
     {
         var told = 0;
+        // Where keys were forgotten, a Tab may have been among them: what has no key here could be the beginning of a password.
+        if (pressed.Count >= MostKeys)
+            typed = [.. typed.Take(pressed.Count(Writes))];
         foreach (var (index, key) in pressed.Index())
         {
             if (findMeaning(key) is not { } means)
