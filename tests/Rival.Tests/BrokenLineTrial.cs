@@ -4,7 +4,8 @@ using Brinewake.Server.Tests;
 namespace Brinewake.Rival.Tests;
 
 /// <summary>
-/// Two friends play whole matches while now one line breaks, now the other, or a program dies. Each comes back as soon as he can.
+/// Two friends or strangers play whole matches while now one line breaks, now the other or both, or a program dies. Each comes back as soon
+/// as he can. Some have turns of 5 s, and some friends change their minds about the distance when one of them is ready.
 /// <c>MATCHES=20 SEED=3 dotnet test tests/Rival.Tests --filter BrokenLineTrial</c> plays more.
 /// </summary>
 public sealed class BrokenLineTrial : ProcessTrial
@@ -23,16 +24,33 @@ public sealed class BrokenLineTrial : ProcessTrial
 
     async Task Play(string server, int match)
     {
-        using var ida = new Friend(Folder("ida"), new BreakableRoad(server));
-        using var bo = new Friend(Folder("bo"), new BreakableRoad(server));
+        using var ida = new Friend(Folder($"ida{match}"), new BreakableRoad(server));
+        using var bo = new Friend(Folder($"bo{match}"), new BreakableRoad(server));
         Friend[] both = [ida, bo];
-        ida.Rival.Do($"create den{match}");
-        bo.Rival.Do($"enter den{match}");
-        ida.Rival.Do("wait GameRulePanel");
-        ida.Rival.Do($"tap {new[] { "Salvo", "Streak", "FiveShot" }[match % 3]}");
-        ida.Rival.Do("tap Continue");
-        foreach (var line in (string[])["wait FleetSetupPanel", "tap RANDOM", "tap START BATTLE"])
-            Array.ForEach(both, friend => friend.Rival.Do(line));
+        var isQuick = match % 4 == 3;
+        if (isQuick)
+        {
+            Array.ForEach(both, static friend => friend.Rival.Do("search quick"));
+        }
+        else
+        {
+            ida.Rival.Do($"create den{match}");
+            bo.Rival.Do($"enter den{match}");
+            ida.Rival.Do("wait GameRulePanel");
+            ida.Rival.Do($"tap {new[] { "Salvo", "Streak", "FiveShot" }[match % 3]}");
+            ida.Rival.Do("tap Continue");
+        }
+        Array.ForEach(both, static friend => friend.Rival.Do("wait FleetSetupPanel"));
+        if (match % 2 == 1)
+            Array.ForEach(both, static friend => Choose(friend, "TURN LENGTH", "From5/5"));
+        PlaceFleet(bo);
+        if (!isQuick && match % 4 != 0)
+        {
+            Choose(ida, "FLEET OPTIONS", "Keep distance/Switch");
+            bo.Rival.Do("wait FleetSetupPanel");
+            PlaceFleet(bo);
+        }
+        PlaceFleet(ida);
         Array.ForEach(both, static friend => friend.Rival.Do("speed 3")); // faster, and a turn would end before a lost line is found out
 
         using var ended = new CancellationTokenSource(longestMatch);
@@ -41,13 +59,25 @@ public sealed class BrokenLineTrial : ProcessTrial
         var isOver = !ended.IsCancellationRequested;
         await ended.CancelAsync();
         await breaking;
-        Assert.True(isOver, $"Match {match} does not end. {ida.Rival.Ask("state")} {bo.Rival.Ask("state")}");
+        Assert.True(isOver, $"Match {match} does not end.");
         var results = $"{ida.Result} {bo.Result}";
         TestContext.Current.TestOutputHelper!.WriteLine($"Match {match}: {results}, {ida.Returns} and {bo.Returns} returns");
         // Whoever does not find back before the other one has played to the end against the computer has no result.
         Assert.NotNull(ida.Result ?? bo.Result);
         Assert.True(
             ida.Result is null || bo.Result is null || results is "Win Loss" or "Loss Win" or "Draw Draw", $"Match {match} has ended with {results}.");
+    }
+
+    static void Choose(Friend friend, string options, string choice)
+    {
+        foreach (var button in (string[])[options, choice, "Close"])
+            friend.Rival.Do($"tap {button}");
+    }
+
+    static void PlaceFleet(Friend friend)
+    {
+        friend.Rival.Do("tap RANDOM");
+        friend.Rival.Do("tap START BATTLE");
     }
 
     /// <summary>Some cuts are over before anybody misses a player.</summary>
@@ -58,10 +88,12 @@ public sealed class BrokenLineTrial : ProcessTrial
             while (true)
             {
                 await Task.Delay(TimeSpan.FromSeconds(chance.Next(2, 15)), ended);
-                var road = both[chance.Next(2)].Road;
-                road.IsCut = true;
+                var hit = chance.Next(5) == 0 ? both : [both[chance.Next(2)]];
+                if (chance.Next(6) == 0)
+                    both[1].Rival.Kill(); // the other one still knows the match
+                Array.ForEach(hit, static friend => friend.Road.IsCut = true);
                 await Task.Delay(TimeSpan.FromSeconds(chance.Next(1, 25)), ended);
-                road.IsCut = false;
+                Array.ForEach(hit, static friend => friend.Road.IsCut = false);
             }
         }
         catch (OperationCanceledException)
@@ -76,30 +108,45 @@ public sealed class BrokenLineTrial : ProcessTrial
     sealed class Friend(string folder, BreakableRoad road) : IDisposable
     {
         public BreakableRoad Road => road;
-        public RivalProcess Rival { get; } = Start(folder, road);
+        public RivalProcess Rival { get; private set; } = Start(folder, road);
         public string? Result { get; private set; }
         public int Returns { get; private set; }
 
-        /// <summary>Until he sees his results, or reads that there is no way back.</summary>
+        /// <summary>Until he sees his results, or has read that there is no way back.</summary>
         public void Play(CancellationToken ended)
         {
-            while (!ended.IsCancellationRequested && Result is null)
+            const int longestInMenu = 30; // looks; the server may first be asked whether there is a match to return to
+            for (var inMenu = 0; !ended.IsCancellationRequested && Result is null && inMenu < longestInMenu; Thread.Sleep(200))
             {
-                var seen = Rival.Tell();
-                Result = seen.TryGetProperty("result", out var result) ? result.GetString() : null;
-                if (seen.TryGetProperty("window", out _))
+                try
                 {
-                    if (Rival.Ask("tap Reconnect") == "ok")
-                        Returns++;
-                    else if (Rival.Ask("tap Yes") != "ok")
-                        Rival.Ask("tap Buttons/Close");
+                    inMenu = GoOn() ? 0 : inMenu + 1;
                 }
-                else if (!seen.TryGetProperty("state", out _))
-                    return;
-                else if (Result is null)
-                    Rival.Ask("play");
-                Thread.Sleep(200);
+                catch (IOException)
+                {
+                    Rival.Dispose();
+                    Rival = Start(folder, road);
+                }
             }
+        }
+
+        /// <returns>False when he sits in the menu and nobody asks him anything.</returns>
+        bool GoOn()
+        {
+            var seen = Rival.Tell();
+            Result = seen.TryGetProperty("result", out var result) ? result.GetString() : null;
+            if (seen.TryGetProperty("window", out _))
+            {
+                if (Rival.Ask("tap Reconnect") == "ok")
+                    Returns++;
+                else if (Rival.Ask("tap Yes") != "ok")
+                    Rival.Ask("tap Buttons/Close");
+            }
+            else if (!seen.TryGetProperty("state", out _))
+                return !seen.TryGetProperty("screen", out _); // without one, a match is being built
+            else if (Result is null)
+                Rival.Ask("play");
+            return true;
         }
 
         public void Dispose()

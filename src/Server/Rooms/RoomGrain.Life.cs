@@ -9,8 +9,8 @@ namespace Brinewake.Server.Rooms;
 /// </summary>
 sealed partial class RoomGrain
 {
-    /// <summary>Whose lines have fallen together may find back together, in milliseconds.</summary>
-    const int ForBoth = 60_000;
+    /// <summary>Whose lines have fallen may find back to each other for as long as their games offer it, in milliseconds.</summary>
+    const int ForBoth = 300_000;
     readonly Dictionary<string, Sign> signs = [];
     DateTimeOffset awakeSince;
     Alarm alarm = null!;
@@ -102,7 +102,8 @@ sealed partial class RoomGrain
         Record.Course?.Miss(seat.Player, Now);
         seat.IsHere = false;
         seat.KeptUntil = Now + keptFor;
-        var kept = Record.Meeting is { IsCut: true } ? Math.Max(ForBoth, Record.Plan!.RoomKept) : Record.Plan!.RoomKept;
+        var isBroken = Record.Meeting is { IsCut: true } || (lostAt > 0 && !IsOfTournament && Record.Meeting is { IsOver: false, LostAt: > 0 });
+        var kept = isBroken ? Math.Max(ForBoth, Record.Plan!.RoomKept) : Record.Plan!.RoomKept;
         Record.EmptyUntil = Math.Max(Now + kept, Record.Seats.Max(static seat => seat.KeptUntil));
         await Store();
         SetAlarm();

@@ -92,6 +92,11 @@ public abstract partial class OnlineMatch : DeviceMatch
     /// <summary>He has not fired for so long that nobody waits for him any more.</summary>
     public override void OnTimeoutTimerFinished()
     {
+        if (BAASManager.Instance.Line is { IsOpen: false })
+        {
+            SetTimeoutTimer(); // his words may wait behind this player's own line, which is soon back or lost for good
+            return;
+        }
         KillTimeoutTimer();
         ConnectionLog.AddStreamLine("OnTimeoutTimerFinished", Me.PlayerData.Name ?? "");
         PartFromOpponent();

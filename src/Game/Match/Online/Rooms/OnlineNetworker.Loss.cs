@@ -46,7 +46,10 @@ public sealed partial class OnlineNetworker
     internal void OnOpponentDisconnectedFromNetwork()
     {
         if (!opponentIsConnected && !RoomMatchmaker.IsMatchmakingInProcess)
+        {
+            rooms.ComeAgain();
             return;
+        }
         opponentIsConnected = false;
         if (expectsSnapshot && !GameStateManager.IsAvailable && rooms.IsConnected)
             return; // he may come back as well, and this player waits for him anyway

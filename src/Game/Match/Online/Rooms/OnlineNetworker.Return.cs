@@ -58,6 +58,8 @@ public sealed partial class OnlineNetworker
         if (!expectsSnapshot)
             return; // nobody else may put a match in the place of the one that runs
         expectsSnapshot = false;
+        waitingForReturn?.Stop();
+        waitingForReturn = null;
         var snapshot = new GameSnapshot(record);
         if (snapshot.GameState == GameState.GameOver || !IsPlayable(snapshot))
         {
@@ -169,7 +171,7 @@ public sealed partial class OnlineNetworker
 
         void Accept()
         {
-            expectsSnapshot = false; // when both have lost their lines, the first one to be back tells the other
+            // When both have lost their lines, the first one to be back tells the other, who may have played on meanwhile and know better.
             match.KillTimeoutTimer();
             WindowManager.KillAllWindows();
             ShowReturn();
@@ -194,7 +196,7 @@ public sealed partial class OnlineNetworker
     IEnumerator<Wait> WaitForReturn()
     {
         yield return Wait.Seconds(RoomReconnector.TimeForReconnect);
-        waitingForReturn = null;
+        (waitingForReturn, expectsSnapshot) = (null, false);
         (opponentIsConnected, isShutOut) = (false, true);
         if (Player.MyOpponent is { Ai: null }) // he was back before anybody had missed him
             GameStateManager.Instance.OnOpponentDisconnectsAIOvertakes();
@@ -215,7 +217,7 @@ public sealed partial class OnlineNetworker
         if (waitingForReturn is null)
             return;
         waitingForReturn.Stop();
-        waitingForReturn = null;
+        (waitingForReturn, expectsSnapshot) = (null, false);
         GoOn();
     }
 

@@ -84,6 +84,17 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
         Join();
     }
 
+    /// <summary>
+    /// Back to the seat of a match that has gone on against the computer without its line: whoever returns to it must find somebody who knows it.
+    /// Not where the room judges: it would believe that this player has to be told of the match.
+    /// </summary>
+    internal void ComeAgain()
+    {
+        if (IsConnected || retrying is not null || roomData is not { GameType: GameType.MultiPlayerPlayWithFriends or GameType.MultiPlayerQuickmatch } room)
+            return;
+        retrying = Run(SitAgain(new JoinRoom(GameVersion, room.RoomName)));
+    }
+
     /// <summary>Enters the room of a match that the other player has not left. He tells how it stands.</summary>
     public static void ReturnTo(string roomName)
     {
@@ -275,7 +286,7 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
     void OnJoinFailed(Answer answer)
     {
         ConnectionLog.AddStreamLine("JoinFailed", $"{answer.Reason}");
-        if (answer.Reason is Reason.NoAnswer or Reason.SessionExpired or Reason.NoSession or Reason.Failed or Reason.TooManyCalls)
+        if (IsUnheard(answer))
         {
             networker.OnConnectionFailed(answer);
         }
@@ -302,6 +313,33 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
         retrying = null;
         Join();
     }
+
+    IEnumerator<Wait> SitAgain(JoinRoom request)
+    {
+        while (DeviceMatch.Current is not null)
+        {
+            yield return Wait.Seconds(JoinRetryInterval);
+            if (!isEntering)
+                Ask((chair, answered) => chair.Enter(request, answered), Take);
+        }
+        retrying = null;
+
+        void Take(Answer answer)
+        {
+            if (IsUnheard(answer))
+                return;
+            StopRetrying();
+            if (!answer.IsGood)
+                return; // the other one has left for good
+            var view = answer.Read<RoomView>();
+            visit = view.Self.Visit;
+            if (view.Other is { } other)
+                networker.OnOpponentReconnects(other.Id);
+        }
+    }
+
+    static bool IsUnheard(Answer answer) =>
+        answer.Reason is Reason.NoAnswer or Reason.SessionExpired or Reason.NoSession or Reason.Failed or Reason.TooManyCalls;
 
     void StopRetrying()
     {
