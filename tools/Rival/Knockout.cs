@@ -90,12 +90,20 @@ sealed class Knockout(HeadlessHost host, Reflexes reflexes)
         }
     }
 
-    /// <summary>Who waits asks again and again: a server that has died may have told him in vain that it begins.</summary>
+    /// <summary>
+    /// Who waits asks again and again: a server that has died may have told him in vain that it begins. Now and then he leaves, and is back at once.
+    /// </summary>
     void Join(string id)
     {
         var (isWaiting, hasFailed, hasBegun) = (false, false, false);
-        Ask(() => EliminationMatchSettings.ParticipateInPublicEliminationMatchmaking(
-            new PublicEliminationMatchSetupData { Id = id }, (_, _) => isWaiting = true, () => hasBegun = true, () => hasFailed = true), () =>
+        var setup = new PublicEliminationMatchSetupData { Id = id };
+        Ask(() =>
+        {
+            if (isWaiting && Host.Current.Chance.Percent(25))
+                EliminationMatchSettings.CancelParticipationInPublicEliminationMatch(setup, static (_, _) => { }, static () => { });
+            EliminationMatchSettings.ParticipateInPublicEliminationMatchmaking(
+                setup, (_, _) => isWaiting = true, () => hasBegun = true, () => hasFailed = true);
+        }, () =>
         {
             if (hasFailed && !isWaiting)
                 throw new OutOfReachException("This tournament cannot be joined.");

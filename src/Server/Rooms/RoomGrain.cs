@@ -20,7 +20,7 @@ sealed partial class RoomGrain(
     {
         if (FindRepeated(visitor) is { } seated)
             return Show(seated);
-        if (IsOfTournament && HasMet && !Record.Seats.Exists(seat => seat.IsHere && seat.Player != visitor.Id))
+        if (IsPlayedOut(visitor.Id))
             await BeginAnew();
         if (IsStored && (HasMet || Find(visitor.Id) is null))
             return Reply.Refused(StatusCodes.Status409Conflict, Reason.RoomNameTaken, "There is such a room.");
@@ -36,8 +36,8 @@ sealed partial class RoomGrain(
         if (FindRepeated(visitor) is { } seated)
             return Show(seated);
         var seat = Find(visitor.Id);
-        if (IsOfTournament && isNew && HasMet && !Record.Seats.Exists(other => other.IsHere && other != seat))
-            return Missing(); // whoever comes to an abandoned match waits for a new one, and must not keep the old one
+        if (isNew && IsPlayedOut(visitor.Id))
+            return Missing(); // he waits for a new match, and must not keep the old one
         if (isRejoin && (seat is null || !seat.IsHere && seat.KeptUntil <= Now))
             return Reply.Refused(StatusCodes.Status410Gone, Reason.NoSeatKept, "The room keeps no seat for this player.");
         if (seat is null && (HasMet || plan.Expected is { } expected && expected != visitor.Id))
@@ -93,6 +93,12 @@ sealed partial class RoomGrain(
 
     MatchCourse BeginCourse(Meeting meeting) => MatchCourse.Of(
         meeting, Now, Record.Plan?.Rules is { } rules ? Forms.Read<Record>(rules) : null, IsOfTournament);
+
+    /// <summary>
+    /// Whether a game of a tournament holds no match to which this player could return. After a draw the other one may still look at his results.
+    /// </summary>
+    bool IsPlayedOut(string visitor) => IsOfTournament && HasMet
+        && (Record.Meeting is { IsOver: true } || !Record.Seats.Exists(seat => seat.IsHere && seat.Player != visitor));
 
     Seat? Find(string player) => Record.Seats.Find(seat => seat.Player == player);
     Seat? FindOther(Seat self) => Record.Seats.Find(seat => seat != self && seat.IsHere);

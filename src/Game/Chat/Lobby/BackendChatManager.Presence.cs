@@ -11,11 +11,15 @@ public sealed partial class BackendChatManager
 
     /// <summary>
     /// What the others may know. Who has left his desk while his opponent waits counts as away until he touches the game again, though it still
-    /// shows his bracket, or how his last game has ended.
+    /// shows his bracket, or how his last game has ended. While he reads that, his next opponent must not take it for their own game.
     /// </summary>
-    UserOnlineStatus Seen =>
-        own is UserOnlineStatus.EliminationMatchInLobby or UserOnlineStatus.EliminationMatchPlaying && EliminationMatchSettings.IsPlayerAbsent
-            ? UserOnlineStatus.Online : own;
+    UserOnlineStatus Seen => own switch
+    {
+        UserOnlineStatus.EliminationMatchInLobby or UserOnlineStatus.EliminationMatchPlaying when EliminationMatchSettings.IsPlayerAbsent =>
+            UserOnlineStatus.Online,
+        UserOnlineStatus.EliminationMatchPlaying when !EliminationMatchSettings.IsPlaying => UserOnlineStatus.EliminationMatchInLobby,
+        _ => own,
+    };
 
     /// <summary>Told only when it has changed, unless it is forced. While the line is away it waits for that.</summary>
     public void SetOnlineStatus(UserOnlineStatus status, bool force)

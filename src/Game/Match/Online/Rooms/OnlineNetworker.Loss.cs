@@ -90,6 +90,8 @@ public sealed partial class OnlineNetworker
         SavedRoomData.Current = null;
         if (GameSetup.IsAvailable)
             BAASManager.OnOpponentDisconnectedBeforeGameStart(GameSetup.Instance);
+        if (rooms.NamedGameType.IsKnockout)
+            rooms.FreeSeat(); // he comes back to the same room, and would wait there for a match that never began
         var isInMatch = MatchInterface.Existing is not null;
         var (headline, text) = DisconnectionReason switch
         {

@@ -80,7 +80,7 @@ public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
         if (searching is null || !hasMet)
             return false;
         hasMet = false;
-        rooms.LeaveStranger();
+        rooms.FreeSeat();
         searching.Stop();
         searching = Run(Search());
         return true;

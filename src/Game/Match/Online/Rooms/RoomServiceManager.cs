@@ -175,7 +175,8 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
             onAnswer(answer);
         });
 
-    internal void LeaveStranger() => seat?.Leave();
+    /// <summary>Without a word to the player, who stays where he is.</summary>
+    internal void FreeSeat() => seat?.Leave();
 
     /// <summary>Nobody was found, and nobody is looked for any more.</summary>
     internal void ReportFailure(Answer answer)
