@@ -45,5 +45,11 @@ public static class Protocol
 
     /// <summary>The content of a room's event, as JSON. On its way it may grow threefold and must still fit into a message.</summary>
     public const int LongestEvent = 128 * 1024;
+
+    /// <summary>
+    /// Fleets, finds and shots of one player in one match. A game that still loads holds so many, and whoever says more has left: no honest game
+    /// has so much to say.
+    /// </summary>
+    public const int MostInMatch = 250;
     public const int LongestRequest = 2 * 1024 * 1024;
 }

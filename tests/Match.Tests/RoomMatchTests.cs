@@ -708,9 +708,9 @@ public sealed class RoomMatchTests : TwoPlayerTest
         });
     }
 
-    /// <summary>She has made her points and what he may find as large as numbers get.</summary>
+    /// <summary>She has made her points and what he may find as large as numbers get, and tells of open water where her ships lie.</summary>
     [Fact]
-    public void Who_returns_takes_no_absurd_number_from_the_other_one()
+    public void Who_returns_takes_nothing_absurd_from_the_other_one()
     {
         Meet(GameType.MultiPlayerQuickmatch);
         PlaceFleets();
@@ -723,6 +723,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
                 player.Points = 1e9f;
                 player.Grid.AllLoot.ForEach(static loot => loot.Amount = int.MaxValue);
             }
+            TilesOf(Player.MyPlayer!, withShip: true).ForEach(static tile => tile.SetMarked());
         });
         ExpectError("points too high");
         In(Bo, () =>
@@ -732,6 +733,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
             AwaitReturn();
             Assert.All(Player.Both, static player => Assert.InRange(player.Points, 0, Constants.MaximumRawScore));
             Assert.All(Player.Both.SelectMany(static player => player.Grid.AllLoot), static loot => Assert.InRange(loot.Amount, 1, 200));
+            Assert.All(TilesOf(Enemy, withShip: true), static tile => Assert.True(tile.IsPlain()));
         });
     }
 

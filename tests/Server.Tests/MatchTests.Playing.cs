@@ -21,7 +21,8 @@ public sealed partial class MatchTests
         foreach (var guest in new[] { first, second })
         {
             guest.Leave();
-            var seek = new SeekRoom("CorvaneWeekendMatch", "V 3.1", "C9 = 1") { OrCreate = new RoomOptions { Properties = new Record { ["C9"] = 1L } } };
+            var options = new RoomOptions { RoomKept = 60_000, Properties = new Record { ["C9"] = 1L } };
+            var seek = new SeekRoom("CorvaneWeekendMatch", "V 3.1", "C9 = 1") { OrCreate = options };
             Assert.True((await guest.Seek(seek)).IsGood);
         }
         await first.Until(static guest => guest.Seat.View?.Other is not null);

@@ -217,6 +217,39 @@ public sealed partial class MatchTests
         Assert.Equal((ratingOfIda, ratingOfBo), (await Rating(ida), await Rating(bo)));
     }
 
+    /// <summary>Bo's game wants the room to judge by other ships and shots than Ida's game knows. She has all that he says from the room alone.</summary>
+    [Fact]
+    public async Task The_room_and_the_other_game_hear_the_same()
+    {
+        var (ida, bo) = (await Arrive(), await Arrive());
+        var confirmed = new List<long>();
+        ida.Line.Noticed += notice =>
+        {
+            if (notice.Kind == NoticeKind.Room && Forms.Read<RoomNotice>(notice.Text).Message is { } message)
+                confirmed.Add(message.Confirmed);
+        };
+        await Meet(ida, bo);
+        var view = bo.Seat.View!;
+        Say(3, "before its turn");
+        Say(1, "first", known: 0); // as a sign, which is for the room
+        Say(1, "another first");
+        Say(2, "second");
+        await ida.Until(static guest => guest.Heard.Count == 2);
+        ida.Line.Close();
+        Say(3, "third");
+        Say(3, "another third");
+        await PassTime(1, bo);
+        Assert.True((await ida.Game.Open()).IsGood); // and Bo says nothing again
+        await ida.Until(static guest => guest.Heard.Count == 3);
+        Assert.Equal(["first", "second", "third"], ida.Heard);
+        Assert.All(confirmed, static order => Assert.Equal(0, order)); // or her game would forget what has not arrived
+
+        void Say(long order, string text, long? known = null) => bo.Say(new RoomMessage(view.Room, view.Self.Visit, view.Other!.Visit)
+        {
+            Order = order, Code = (int)RoomServiceEvent.SendReceiptConfirmation, Content = new Document($"\"{text}\""), Known = known, Confirmed = 9,
+        });
+    }
+
     /// <summary>Ida has lost her line and comes back. Only a match that can be true reaches her game, and once.</summary>
     [Fact]
     public async Task Whoever_comes_back_hears_no_made_up_match()
@@ -259,8 +292,13 @@ public sealed partial class MatchTests
         await Start(bo);
         await PlaceFleets(ida, bo);
         await LeaveBoats(ida, bo);
-        foreach (var step in (string[])["ida hits", "bo misses", "bo hits", "ida misses"])
+        foreach (var step in (string[])["ida hits", "bo misses"])
             await Go(step, ida, bo);
+        // Nor does the other game hear it: in a rematch it would be the first one.
+        var known = ida.Heard.Count;
+        bo.Send(RoomServiceEvent.SendShots, PlacedFleet.Salvo(PlacedFleet.All[..3]));
+        await Tell(bo, ida, RoomServiceEvent.SendReceiptConfirmation, "and so on");
+        Assert.Equal(known + 1, ida.Heard.Count);
         await Finish(bo);
         await Finish(ida);
         Assert.Equal((416, 384), (await Rating(ida), await Rating(bo)));
@@ -349,6 +387,7 @@ public sealed partial class MatchTests
     [InlineData("both miss, bo misses, bo hits, ida leaves", "bo ida", 416, 384)]
     [InlineData("both miss, bo says that it is over, ida leaves", "bo ida", 416, 384)]
     [InlineData("both miss, both are lost", "ida bo", 400, 400)]
+    [InlineData("both miss, ida is lost, bo is lost alone, both return, ida hits, bo misses", "bo ida", 416, 384)] // Ida had gone first
     public async Task A_changed_game_changes_no_result(string course, string claims, int ratingOfIda, int ratingOfBo)
     {
         using var folder = Rule("");
@@ -460,6 +499,20 @@ public sealed partial class MatchTests
                 break;
             case "bo says that it is over":
                 await Go("bo has won", ida, bo);
+                break;
+            case "bo is lost alone":
+                bo.Line.Close();
+                await Lose();
+                break;
+            case "both return":
+                foreach (var player in (RoomGuest[])[ida, bo])
+                {
+                    Assert.True((await player.Game.Open()).IsGood);
+                    Assert.True((await player.Enter(new JoinRoom("V 3.1", bo.Seat.View!.Room))).IsGood);
+                }
+                await ida.Until(static guest => guest.Seat.View?.Other is not null);
+                await Tell(ida, bo, RoomServiceEvent.SendGameSnapshot, PlacedFleet.Match(PlacedFleet.Others));
+                await Tell(bo, ida, RoomServiceEvent.SendGameSnapshotProceeded);
                 break;
             case "both are lost":
                 ida.Line.Close();

@@ -14,6 +14,9 @@ static class PlacedFleet
     public static Record Data => Write([.. others, boat]);
     public static string Text => Scramble(Data);
 
+    /// <summary>The same ships, but the boat lies elsewhere.</summary>
+    public static string Moved => Scramble(Write([.. others, new(boat) { ["y"] = "2" }]));
+
     /// <summary>All tiles but those of the boat.</summary>
     public static (int X, int Y)[] Others => [.. others.SelectMany(UnitRecord.TilesOf)];
 

@@ -200,9 +200,25 @@ public class TournamentTests : ServerTest
         await first.Depart();
         await second.Depart();
         await first.Meet(second, room);
+        await first.Shoot(second, (9, 0));
         await second.Shoot(first, PlacedFleet.All);
         Assert.True((await second.Finish(room, 1)).IsGood);
         Assert.Equal(second.Id, second.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
+    }
+
+    /// <summary>The first player's game says nothing with which a match could begin, and the second one seeks his way out.</summary>
+    [Fact]
+    public async Task Whoever_leaves_a_game_that_has_not_begun_has_not_given_it_up()
+    {
+        var (players, match) = await BeginWithFour();
+        var room = new TournamentRoom(match, 1, 1);
+        var (first, second) = Find(players, room);
+        Assert.True((await first.Enter(room, isFirst: true)).IsGood);
+        Assert.True((await second.Enter(room, isFirst: false)).IsGood);
+        await first.Guest.Until(static guest => guest.Seat.View?.Other is not null);
+        await second.Tell(first, RoomServiceEvent.SendPlayerData, "Bo");
+        await second.Depart();
+        Assert.Equal(Reason.NoMatch, (await first.Finish(room, 1)).Reason);
     }
 
     /// <summary>Both fire at once. Only the first one hits, and both say that they have won.</summary>
@@ -225,10 +241,15 @@ public class TournamentTests : ServerTest
     [Theory]
     [InlineData("fires all shots in one turn", RuleType.OneShot)]
     [InlineData("fires single shots", RuleType.Salvo)]
+    [InlineData("fires between two shots", RuleType.Streak)]
+    [InlineData("fires ahead", RuleType.OneShot)]
     [InlineData("tells a match", RuleType.Streak)]
     [InlineData("never shoots", RuleType.Streak)]
+    [InlineData("shoots beside the board", RuleType.Streak)]
     [InlineData("announces the end", RuleType.Streak)]
     [InlineData("brings another fleet", RuleType.Streak)]
+    [InlineData("moves its ships", RuleType.Streak)]
+    [InlineData("never stops asking", RuleType.Streak)]
     public async Task A_changed_game_wins_no_game_of_a_tournament(string cheat, RuleType rule)
     {
         var (players, match) = await BeginWithFour(rule);
@@ -242,11 +263,33 @@ public class TournamentTests : ServerTest
             case "fires all shots in one turn" or "fires single shots":
                 await changed.Shoot(honest, PlacedFleet.All);
                 break;
+            case "fires between two shots":
+                await changed.Shoot(honest, (9, 0));
+                await honest.Shoot(changed, (4, 4));
+                await changed.Shoot(honest, PlacedFleet.All);
+                break;
+            case "fires ahead": // what falls first in the other game is water
+                await changed.Shoot(honest, [.. Enumerable.Range(0, 10).Select(static row => (9, row))]);
+                foreach (var (round, tile) in PlacedFleet.All.Index())
+                {
+                    await honest.Shoot(changed, (round % 10, round / 10));
+                    await changed.Shoot(honest, tile);
+                }
+                break;
+            case "moves its ships":
+                changed.Guest.Send(RoomServiceEvent.SendFleetSetup, PlacedFleet.Moved);
+                break;
+            case "never stops asking":
+                for (var time = 0; time < Protocol.MostInMatch; time++)
+                    changed.Guest.Send(RoomServiceEvent.RequestResendLoot);
+                break;
             case "tells a match":
                 await changed.Shoot(honest, (9, 0));
                 changed.Guest.Send(RoomServiceEvent.SendGameSnapshot, PlacedFleet.Match(PlacedFleet.Others));
                 break;
-            case "never shoots":
+            case "never shoots" or "shoots beside the board":
+                if (cheat != "never shoots")
+                    await changed.Shoot(honest, (12, 0));
                 await Pass(70, changed, honest);
                 await honest.Depart();
                 break;
@@ -260,7 +303,7 @@ public class TournamentTests : ServerTest
         await changed.Finish(room, 1);
         await Pass(31, honest.Guest.Seat.View is null ? [changed] : [changed, honest]);
         Assert.NotEqual(changed.Id, (await honest.Read(match))!.GetMatchGameStateData(1, 1)!.WinnerId);
-        if (cheat is not ("never shoots" or "announces the end" or "brings another fleet"))
+        if (cheat.StartsWith("fires", StringComparison.Ordinal) || cheat == "tells a match")
             return;
         Assert.True((await honest.Finish(room, 1)).IsGood);
         Assert.Equal(honest.Id, honest.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);

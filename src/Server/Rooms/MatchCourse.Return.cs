@@ -4,6 +4,7 @@ namespace Brinewake.Server.Rooms;
 public sealed partial class MatchCourse
 {
     /// <summary>In the game's numbers of its states.</summary>
+    const int FirstTurn = 13;
     const int SecondTurn = 14;
     const int GameOver = 15;
 
@@ -29,7 +30,7 @@ public sealed partial class MatchCourse
     /// The computer has played for the one who comes back. What was fired and has not fallen is fired again. His game knows nothing but what it
     /// is told here, so a match that can't be true is kept from it.
     /// </summary>
-    Meeting? TakeUp(Meeting meeting, string player, MatchSide returning, Record match, long now)
+    Meeting? TakeUp(Meeting meeting, MatchSide returning, Record match, long now)
     {
         if (!returning.IsBack)
             return null;
@@ -41,19 +42,25 @@ public sealed partial class MatchCourse
             var turns = 2 + ((now - returning.AwaySince!.Value) / shortestTurn.TotalMilliseconds);
             var mostShots = (int)(turns * (meeting.IsRated ? RatedSalvo.Targets : MostInTurn));
             var boards = Sides.ConvertAll(side => MatchBoard.Read(match, side == returning ? number : 3 - number));
+            if (IsInTurns && QVHelper.SafeIntCast(match["gst"]) is not (FirstTurn or SecondTurn))
+                return null; // no game can go on from there
             if (!IsOfSameRules(match) || Sides.Zip(boards).Any(pair => !pair.First.CanBecome(pair.Second, mostShots)))
                 return null;
             foreach (var (side, board) in Sides.Zip(boards))
             {
                 side.Shots.UnionWith(board.Shots);
                 side.Salvo = null;
+                side.Waiting.Clear();
+                if (Fleets?.KeepsDistance == true)
+                    side.GiveWaterAway();
             }
             var next = QVHelper.SafeIntCast(match["gst"]) == SecondTurn ? 2 : 1;
             var shooter = next == number ? returning : Sides.Find(side => side != returning)!;
-            (Shooter, ShotsLeft, EvenAt) = (shooter.Player, ShotsOf(shooter), now);
+            var left = new RecordReader(match.GetValueOrDefault("rsDat") as Record ?? []).Int("s", 0);
+            (Shooter, ShotsLeft, EvenAt) = (shooter.Player, left > 0 ? Math.Min(left, ShotsOf(shooter)) : ShotsOf(shooter), now);
         }
-        (returning.IsBack, returning.AwaySince) = (false, null);
-        return meeting.Invite(player, now);
+        Sides.ForEach(static side => (side.IsBack, side.AwaySince) = (false, null));
+        return meeting.Invite(now);
     }
 
     bool IsOfSameRules(Record match) => Fleets is null || (

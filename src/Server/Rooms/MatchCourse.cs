@@ -11,7 +11,7 @@ namespace Brinewake.Server.Rooms;
 /// </summary>
 public sealed partial class MatchCourse
 {
-    /// <summary>Of the largest board.</summary>
+    /// <summary>Longer than a row of the board, so that a tile beside it has a number of its own.</summary>
     const int RowLength = 15;
 
     /// <summary>So long games wait for each other once both fleets are placed.</summary>
@@ -54,14 +54,11 @@ public sealed partial class MatchCourse
     }
 
     /// <summary>Whether this can change how the match goes, and must be stored. Where nothing depends on the end, no shot does.</summary>
-    internal bool Heeds(Meeting meeting, RoomServiceEvent said) => said switch
-    {
-        RoomServiceEvent.SendFleetSetup or RoomServiceEvent.SendLoot or RoomServiceEvent.SendGameSnapshot => true,
-        RoomServiceEvent.SendShot => IsOfTournament && IsInTurns,
-        RoomServiceEvent.SendShots => meeting.IsRated || (IsOfTournament && Rule is RuleType.Salvo or RuleType.None),
-        RoomServiceEvent.SendDisconnectReason => meeting.IsRated || IsOfTournament,
-        _ => false,
-    };
+    internal bool Heeds(Meeting meeting, RoomServiceEvent said) => IsJudged(meeting) || said is RoomServiceEvent.SendFleetSetup
+        or RoomServiceEvent.SendLoot or RoomServiceEvent.SendGameSnapshot or RoomServiceEvent.SendGameSnapshotProceeded;
+
+    /// <summary>Whether something depends on the end.</summary>
+    internal bool IsJudged(Meeting meeting) => meeting.IsRated || IsOfTournament;
 
     /// <summary>Takes what the player says.</summary>
     /// <returns>What the match has become by it; none when it is not true, and the other player must not hear it.</returns>
@@ -69,31 +66,46 @@ public sealed partial class MatchCourse
     {
         if (!Heeds(meeting, said) || Sides.Find(side => side.Player == player) is not { } own || Sides.Find(side => side != own) is not { } other)
             return meeting;
+        own.HasBegun |= said is not (RoomServiceEvent.SendPlayerData or RoomServiceEvent.SendGameSetupData or RoomServiceEvent.SendChatMessage);
+        if (IsOfMatch(said))
+        {
+            if (meeting is { IsOver: true, IsSeen: true })
+                return null; // the other game would take it for the beginning of a rematch
+            if (++own.Said > Protocol.MostInMatch)
+                return Forfeit(meeting, player, other);
+        }
         var wasEven = own.Steps == other.Steps;
         try
         {
             switch (said)
             {
+                case RoomServiceEvent.SendFleetSetup when own.Fleet is { Count: > 0 } placed:
+                    if (!placed.SelectMany(static ship => ship).ToHashSet().SetEquals(ReadFleet(content).SelectMany(static ship => ship)))
+                        return Forfeit(meeting, player, other); // nobody moves his ships once they are placed
+                    break;
                 case RoomServiceEvent.SendFleetSetup when own.Fleet is null:
                     own.Fleet = ReadFleet(content);
                     if (own.Fleet.Count == 0)
                         return Forfeit(meeting, player, other);
                     meeting = meeting with { IsSeen = other.Fleet is { Count: > 0 } };
                     break;
-                case RoomServiceEvent.SendShot when meeting is { IsOver: false, Gone: null, IsCut: false }:
-                    return Fall(meeting, own, other, ReadPlaces(new List<object?> { Read(content) }), now);
+                case RoomServiceEvent.SendShot when IsOfTournament && IsInTurns && meeting is { IsOver: false, Gone: null, IsCut: false }:
+                    ReadPlaces(new List<object?> { Read(content) }).ForEach(own.Waiting.Enqueue);
+                    return LetFallInTurn(meeting, now);
                 case RoomServiceEvent.SendLoot:
                     own.HasHidden |= Read(content) is List<object?>;
                     break;
-                case RoomServiceEvent.SendShots when meeting is { IsOver: false, Gone: null, IsCut: false }:
+                case RoomServiceEvent.SendShots when (meeting.IsRated || Rule is RuleType.Salvo or RuleType.None) && meeting is { IsOver: false, Gone: null, IsCut: false }:
                     var targets = ReadPlaces(Read(content));
                     var hash = (long)XxHash3.HashToUInt64(Encoding.UTF8.GetBytes(content?.Text ?? ""));
                     if (own.Salvo is not null && own.SalvoHash != hash)
                         return meeting.Leave(player, lostAt: 0); // he wants to take a salvo back
                     (own.Salvo, own.SalvoHash) = (targets, hash);
                     break;
+                case RoomServiceEvent.SendGameSnapshotProceeded when now > meeting.BackUntil:
+                    return null; // the other one no longer waits for him
                 case RoomServiceEvent.SendGameSnapshot:
-                    return TakeUp(meeting, player, other, Json.AsRecord(ReadScrambled(content)), now);
+                    return TakeUp(meeting, other, Json.AsRecord(ReadScrambled(content)), now);
                 case RoomServiceEvent.SendDisconnectReason when meeting is { IsSeen: true, IsOver: false }:
                     if (!IsInTurns)
                         return meeting.Leave(player, lostAt: 0); // however he calls it
@@ -109,6 +121,9 @@ public sealed partial class MatchCourse
             EvenAt = now;
         return own.Salvo is null || other.Salvo is null ? meeting : LetFall(meeting);
     }
+
+    /// <summary>Whether there is a match for this player that he can give up.</summary>
+    internal bool HasBegun(string player) => Sides.Exists(side => side.Player == player && side.HasBegun);
 
     /// <summary>Whether this player has done his part, and the other one has kept him waiting for longer than anybody must.</summary>
     internal bool HasWaited(Meeting meeting, string player, long now)
@@ -142,20 +157,30 @@ public sealed partial class MatchCourse
         return areBoth || meeting is { IsOver: false, Gone: null } ? meeting with { IsOver = true, Loser = areBoth ? null : player } : meeting;
     }
 
-    /// <summary>The shots of one player, where both fire in turn. Of one before his turn the other one's game takes no notice yet.</summary>
-    Meeting Fall(Meeting meeting, MatchSide shooter, MatchSide target, List<int> tiles, long now)
+    /// <summary>What belongs to a match that runs, and waits in the other game until there is one.</summary>
+    static bool IsOfMatch(RoomServiceEvent said) => said is RoomServiceEvent.SendFleetSetup or RoomServiceEvent.SendLoot or RoomServiceEvent.SendShot
+        or RoomServiceEvent.SendShots or RoomServiceEvent.SendRules or RoomServiceEvent.RequestResendFleetSetup or RoomServiceEvent.RequestResendLoot;
+
+    /// <summary>Where both fire in turn. A shot before its turn waits for it, and one that finds no open tile is none, as in the other one's game.</summary>
+    Meeting LetFallInTurn(Meeting meeting, long now)
     {
-        if (!meeting.IsSeen)
-            return meeting;
-        if (Shooter != shooter.Player)
-            (Shooter, ShotsLeft) = (shooter.Player, ShotsOf(shooter));
-        foreach (var tile in tiles.Where(tile => ShotsLeft > 0 && target.Shots.Add(tile)))
+        while (meeting is { IsSeen: true, IsOver: false } && Sides.Find(side => side.Player == Awaited)!.Waiting.TryDequeue(out var tile))
         {
+            var shooter = Sides.Find(side => side.Player == Awaited)!;
+            var target = Sides.Find(side => side != shooter)!;
+            if (!target.Shots.Add(tile))
+                continue;
+            if (Shooter != shooter.Player)
+                (Shooter, ShotsLeft) = (shooter.Player, ShotsOf(shooter));
             if (Rule != RuleType.Streak || !target.HasShipAt(tile))
                 ShotsLeft--;
+            if (Fleets?.KeepsDistance == true)
+                target.GiveWaterAway();
             EvenAt = now;
+            if (target.IsSunk)
+                meeting = meeting with { IsOver = true, Loser = target.Player };
         }
-        return target.IsSunk ? meeting with { IsOver = true, Loser = target.Player } : meeting;
+        return meeting;
     }
 
     /// <summary>With how many shots his turn begins. A streak goes on until one of them misses.</summary>
@@ -176,7 +201,11 @@ public sealed partial class MatchCourse
         var salvos = Sides.ConvertAll(side => (
             Target: Sides.Find(other => other != side)!, Tiles: side.Salvo!, Most: IsOfTournament ? ShotsOf(side) : RatedSalvo.Targets));
         foreach (var (target, tiles, most) in salvos)
+        {
             target.Shots.UnionWith(tiles.Except(target.Shots).Take(most).ToList());
+            if (Fleets?.KeepsDistance == true)
+                target.GiveWaterAway();
+        }
         Sides.ForEach(static side => side.Salvo = null);
         var sunk = Sides.FindAll(static side => side.IsSunk);
         return sunk.Count == 0 ? meeting : meeting with { IsOver = true, Loser = sunk.Count == 1 ? sunk[0].Player : null };
@@ -206,11 +235,18 @@ public sealed partial class MatchCourse
             from place in Json.AsList(places).Select(Json.AsRecord)
             let x = QVHelper.SafeFloatCast(place.GetValueOrDefault("x", -1L))
             let y = QVHelper.SafeFloatCast(place.GetValueOrDefault("y", -1L))
-            where x == MathF.Round(x) && y == MathF.Round(y) && x is >= 0 and < RowLength && y is >= 0 and < RowLength
+            where x == MathF.Round(x) && y == MathF.Round(y) && x is >= 0 and < FleetRules.BoardSize && y is >= 0 and < FleetRules.BoardSize
             select NumberOf(((int)x, (int)y));
         return [.. tiles.Distinct()];
     }
 
     internal static HashSet<int> TilesOf(Record ship) => [.. UnitRecord.TilesOf(ship).Select(NumberOf)];
+
+    /// <summary>The tile and all that touch it, also beside the board.</summary>
+    internal static IEnumerable<int> Around(int tile) =>
+        from row in Enumerable.Range(-1, 3)
+        from column in Enumerable.Range(-1, 3)
+        select tile + (row * RowLength) + column;
+
     static int NumberOf((int X, int Y) tile) => tile.Y * RowLength + tile.X;
 }

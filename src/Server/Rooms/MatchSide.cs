@@ -8,11 +8,20 @@ public sealed class MatchSide
     /// <summary>The tiles of each of his ships; none before he has placed them, and no ship when they may not fight.</summary>
     public List<HashSet<int>>? Fleet { get; set; }
 
+    /// <summary>Whether his game has begun. It does not when the other one says nothing that a match could begin with.</summary>
+    public bool HasBegun { get; set; }
+
     /// <summary>Whether he has hidden what his opponent may find.</summary>
     public bool HasHidden { get; set; }
 
     /// <summary>The tiles of his board at which shots have fallen.</summary>
     public HashSet<int> Shots { get; init; } = [];
+
+    /// <summary>His shots that wait for his turn, as they do in the other one's game.</summary>
+    public Queue<int> Waiting { get; init; } = [];
+
+    /// <summary>How often he has said something of the match.</summary>
+    public int Said { get; set; }
 
     /// <summary>His targets, until the other one has fired, too.</summary>
     public List<int>? Salvo { get; set; }
@@ -34,6 +43,13 @@ public sealed class MatchSide
     internal bool IsSunk => Fleet is { Count: > 0 } && ShipsAfloat == 0;
 
     internal bool HasShipAt(int tile) => Fleet?.Exists(ship => ship.Contains(tile)) == true;
+
+    /// <summary>Where ships keep their distance, the water around a wreck is given away, and nobody can shoot there.</summary>
+    internal void GiveWaterAway()
+    {
+        foreach (var tile in (Fleet ?? []).FindAll(ship => ship.IsSubsetOf(Shots)).SelectMany(static ship => ship))
+            Shots.UnionWith(MatchCourse.Around(tile));
+    }
 
     /// <summary>Whether his board may look like this after so many shots. A match that goes on has ships on both boards.</summary>
     internal bool CanBecome(MatchBoard board, int mostShots) => Fleet is null

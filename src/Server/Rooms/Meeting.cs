@@ -24,8 +24,11 @@ public sealed record Meeting(
     /// <summary>Signs tell no better when a line fell.</summary>
     internal static readonly TimeSpan Together = 2 * Protocol.SignEvery;
 
-    /// <summary>So long the one who has stayed waits until the other one has built the match again.</summary>
-    static readonly TimeSpan returnTakes = TimeSpan.FromSeconds(60);
+    /// <summary>
+    /// The one who has stayed waits for 60 s until the other one has built the match again. The room stops before, so that it never sees a match
+    /// which that one has given up.
+    /// </summary>
+    static readonly TimeSpan returnTakes = TimeSpan.FromSeconds(58);
 
     internal bool Has(string player) => player == Host || player == Guest;
     internal string OpponentOf(string player) => player == Host ? Guest : Host;
@@ -51,8 +54,11 @@ public sealed record Meeting(
         _ => this,
     };
 
-    /// <summary>The one who has stayed tells the other one how the match stands.</summary>
-    internal Meeting Invite(string player, long now) => Gone == player ? this : this with { BackUntil = now + (long)returnTakes.TotalMilliseconds };
+    /// <summary>
+    /// The one who has stayed tells the other one how the match stands. When both were lost, whoever is back first does it, also when he was the
+    /// first to go.
+    /// </summary>
+    internal Meeting Invite(long now) => this with { BackUntil = now + (long)returnTakes.TotalMilliseconds };
 
     /// <summary>Both play on.</summary>
     internal Meeting GoOn(long now) => now <= BackUntil ? this with { Gone = null, LostAt = 0, IsCut = false, BackUntil = 0 } : this;

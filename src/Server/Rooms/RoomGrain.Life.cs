@@ -28,7 +28,8 @@ sealed partial class RoomGrain
         if (!IsTrue(player, said))
         {
             await Load(); // what he says may be true in another grain of this room, which has overtaken this one
-            heard.Clear();
+            if (Record is { Meeting: { } meeting, Course: { } course } && !course.IsJudged(meeting))
+                unheard.Clear(); // and the orders that are not stored
         }
         if (Find(player) is not { IsHere: true } seat || seat.Visit != said.From)
         {
@@ -41,16 +42,25 @@ sealed partial class RoomGrain
         var other = FindOther(seat);
         if (said.To != (other?.Visit ?? 0))
         {
+            // Before he hears that the other one has gone, he hears the last that was said.
+            if (other is null && Record.Seats.Find(gone => gone.Visit == said.To) is { } gone)
+                TellUnheard(gone, said.Confirmed);
             Tell(line, other is null
                 ? new RoomNotice(Id) { Left = new RoomPlayer(0, "") { Visit = said.To } }
                 : new RoomNotice(Id) { Entered = other.Show() });
         }
         else if (other is not null)
         {
+            if (Record.Course is not null)
+            {
+                if (said.Known is not null)
+                    TellUnheard(other, said.Confirmed);
+                said = said with { Confirmed = Math.Min(said.Confirmed, other.Heard) }; // or what is lost before the room would never come again
+            }
             var told = said.Code is { } code ? await Watch(seat, (RoomServiceEvent)code, said) : said;
             if (told is null)
                 return;
-            if (said.Known is null || said.IsBack is not null)
+            if (said.Code is not null || said.Known is null || said.IsBack is not null)
                 TellOther(seat, new RoomNotice(Id) { Message = told });
             if (said.Known < other.Version)
                 Tell(line, new RoomNotice(Id) { Changed = other.Show() });
@@ -107,6 +117,7 @@ sealed partial class RoomGrain
         Record.EmptyUntil = Math.Max(Now + kept, Record.Seats.Max(static seat => seat.KeptUntil));
         await Store();
         SetAlarm();
+        TellUnheard(seat);
         TellOther(seat, new RoomNotice(Id) { Left = seat.Show() });
     }
 
@@ -116,7 +127,7 @@ sealed partial class RoomGrain
         var past = Record.Meeting is { } meeting ? await PrepareKeeping(meeting) : null;
         await Erase(past);
         signs.Clear();
-        heard.Clear();
+        unheard.Clear();
         wishRematch.Clear();
     }
 
@@ -137,6 +148,16 @@ sealed partial class RoomGrain
             Tell(line, notice);
         else
             Tell(other.Player, notice);
+    }
+
+    /// <param name="confirmed">What the other one says to have heard of it.</param>
+    void TellUnheard(Seat speaker, long confirmed = 0)
+    {
+        if (!unheard.TryGetValue(speaker.Player, out var events))
+            return;
+        events.Confirm(confirmed);
+        foreach (var said in events.Of(speaker.Visit))
+            TellOther(speaker, new RoomNotice(Id) { Message = said });
     }
 
     static void Tell(LineEnd line, RoomNotice notice) => line.Send((int)NoticeKind.Room, Forms.Write(notice)).Ignore();

@@ -13,8 +13,8 @@ sealed partial class RoomGrain
     /// <summary>In place of a number: the last match of a room that has ended.</summary>
     const int Last = 0;
 
-    /// <summary>The order of each player's last event. Of those that change nothing, only this process knows.</summary>
-    readonly Dictionary<string, long> heard = [];
+    /// <summary>By who has said it. After a breakdown it is empty, and those who have said it send it again.</summary>
+    readonly Dictionary<string, UnheardEvents> unheard = [];
 
     public async Task<Meeting?> FindMeeting(string player, long? number)
     {
@@ -37,15 +37,14 @@ sealed partial class RoomGrain
         var isHeeded = Record.Course?.Heeds(before, said) == true;
         if (Record.Course is not null)
         {
-            var isKnown = heard.TryGetValue(seat.Player, out var last);
-            if (isKnown ? message.Order != last + 1 : message.Order <= seat.Heard)
-            {
-                // Again; or one before it was lost, and all come again.
-                return message.Order <= Math.Max(last, seat.Heard) ? Repeat(seat, said, message) : null;
-            }
-            heard[seat.Player] = message.Order;
-            if (isHeeded)
-                seat.Heard = message.Order;
+            // The other game takes them in this order, too; one before it was lost, and all come again. Where nothing depends on the end, the
+            // order is not stored, and only this process knows it.
+            var isKnown = Record.Course.IsJudged(before) || unheard.ContainsKey(seat.Player);
+            if (isKnown ? message.Order != seat.Heard + 1 : message.Order <= seat.Heard)
+                return message.Order <= seat.Heard ? Repeat(seat, said, message) : null;
+            if (!UnheardOf(seat).HasRoom)
+                return null;
+            seat.Heard = message.Order;
         }
         var taken = Record.Course is null ? before : Record.Course.Take(before, seat.Player, said, message.Content, Now);
         if (taken is not null && said == RoomServiceEvent.SendGameSnapshot)
@@ -68,17 +67,31 @@ sealed partial class RoomGrain
             // Most events change nothing. To write the record only to find that out would cost as much as all else here.
             if (isHeeded || meeting != before)
                 await Store();
-            return taken is null ? Hush(message) : message;
+            var told = taken is null ? Hush(message) : message;
+            if (Record.Course is not null)
+                UnheardOf(seat).Add(told);
+            return told;
         }
         Record.Course = Record.Course is null ? null : BeginCourse(meeting);
         wishRematch.Clear();
         await Store(database => Keep(database, before));
+        if (Record.Course is not null)
+            UnheardOf(seat).Add(message);
         return message;
     }
 
-    /// <summary>What comes again is what it was: also a match that was kept from the other player.</summary>
-    static RoomMessage Repeat(Seat seat, RoomServiceEvent said, RoomMessage message) =>
-        said == RoomServiceEvent.SendGameSnapshot && message.Order != seat.Told ? Hush(message) : message;
+    /// <summary>
+    /// What comes again is what it was. Where this process has not heard it before, at least no match comes that was kept from the other player.
+    /// </summary>
+    RoomMessage Repeat(Seat seat, RoomServiceEvent said, RoomMessage message) => UnheardOf(seat).Find(message)
+        ?? (said == RoomServiceEvent.SendGameSnapshot && message.Order != seat.Told ? Hush(message) : message);
+
+    UnheardEvents UnheardOf(Seat seat)
+    {
+        if (!unheard.TryGetValue(seat.Player, out var events))
+            unheard[seat.Player] = events = new();
+        return events;
+    }
 
     /// <summary>Its number must arrive, or nothing after it would.</summary>
     static RoomMessage Hush(RoomMessage message) => message with { Code = (int)RoomServiceEvent.Nothing, Content = null };
@@ -87,6 +100,8 @@ sealed partial class RoomGrain
     /// <param name="lostAt">0 when he leaves by himself.</param>
     Meeting LeaveMeeting(Meeting meeting, string player, long lostAt)
     {
+        if (IsOfTournament && Record.Course?.HasBegun(player) == false)
+            return meeting;
         if (Record.Course?.HasWaited(meeting, player, Now) == true)
         {
             return meeting.HasShot || (IsOfTournament && meeting.IsSeen)

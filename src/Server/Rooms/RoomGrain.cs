@@ -76,7 +76,7 @@ sealed partial class RoomGrain(
         seat.Visit = Math.Max(Now, Record.Seats.Max(static seat => seat.Visit) + 1);
         (seat.Name, seat.Merits, seat.Call, seat.IsHere) = (visitor.Name, visitor.Merits, visitor.Call, true);
         Record.Seats.ForEach(static seat => (seat.Heard, seat.Told) = (0, 0)); // both count anew for a new visit
-        heard.Clear();
+        unheard.Clear();
         if (Record.Meeting is not null)
             Record.Course?.Welcome(seat.Player, Now);
         else if (FindOther(seat) is { } other)

@@ -18,7 +18,7 @@ public sealed class Seat
     public Dictionary<string, long> Properties { get; set; } = [];
     public long Version { get; set; }
 
-    /// <summary>The last event by which he has changed the match, by its order.</summary>
+    /// <summary>The order of his last event, where the room watches the match.</summary>
     public long Heard { get; set; }
 
     /// <summary>The event by which he has told the other one, who had come back, how the match stands.</summary>

@@ -6,7 +6,7 @@ namespace Brinewake.Wire;
 /// <param name="KeepsDistance">Whether no ship may touch another, not even at a corner.</param>
 public sealed record FleetRules(FleetSetupType Composition, bool KeepsDistance = false)
 {
-    const int BoardSize = 10;
+    public const int BoardSize = 10;
 
     /// <summary>Strangers choose nothing.</summary>
     public static readonly FleetRules OfStrangers = new(FleetSetupType.Standard);

@@ -118,8 +118,8 @@ public abstract partial class DeviceMatch
 
     public override void Network_OnReceivedOpponentsShot(Vector2 position, int index)
     {
-        // He has no more turns than tiles; a flood of shots is not worth the memory.
-        if (!RuleSet.IsSimultaneousPlay() && earlyShots.Count < Me.Grid.Tiles.Count)
+        // A flood of shots is not worth the memory.
+        if (!RuleSet.IsSimultaneousPlay() && earlyShots.Count < Protocol.MostInMatch)
             earlyShots.Enqueue(position);
         TakeShot();
     }
@@ -237,8 +237,8 @@ public abstract partial class DeviceMatch
         return true;
     }
 
-    /// <summary>A tile of the own board at which nobody has shot.</summary>
+    /// <summary>A tile of the own board at which nobody has shot, and that was not given away.</summary>
     Tile? OpenTile(Vector2 position) =>
-        position.X == MathF.Round(position.X) && position.Y == MathF.Round(position.Y) && Me.Grid.GetTile(position) is { } tile &&
-        (tile.GridMarker.Alive() is null || tile.IsTarget()) ? tile : null;
+        position.X == MathF.Round(position.X) && position.Y == MathF.Round(position.Y) && Me.Grid.GetTile(position) is { } tile && tile.IsPlain()
+            ? tile : null;
 }

@@ -8,9 +8,6 @@ namespace Quarvel.Corvane.Networking;
 /// </summary>
 public abstract partial class Networker
 {
-    /// <summary>More than a match ever has on its way; whoever sends more while we load only wants our memory.</summary>
-    const int MostHeld = 64;
-
     readonly Queue<(MatchMessage Message, object? Content)> held = new();
     HumanPlayerData? rematchWish;
 
@@ -19,7 +16,7 @@ public abstract partial class Networker
     {
         if (!IsForRunningMatch(message) || held.Count == 0 && DeviceMatch.Current is { TakesMail: true })
             Read(message, content);
-        else if (held.Count < MostHeld)
+        else if (held.Count < Protocol.MostInMatch)
             held.Enqueue((message, content));
     }
 

@@ -8,11 +8,20 @@ public class GSMMultiPlayerPWFEliminationMatch : GSMMultiPlayerPlayWithFriends
 {
     const string SurrenderReceived = "surrender_received";
 
+    /// <summary>For the server's room: who leaves before that has not given up.</summary>
+    const string Begun = "begun";
+
     /// <summary>So long may the receipt take. Who has gone himself sends none.</summary>
     const float ReceiptTakes = 10;
     bool hasLeft;
 
     public override bool MayRulesChange => false;
+
+    public override void OnAllInitializationsDone()
+    {
+        base.OnAllInitializationsDone();
+        CorvaneNetworkManager.RPC_SendReceiptConfirmation(Begun);
+    }
 
     public override void OnAbortGame()
     {

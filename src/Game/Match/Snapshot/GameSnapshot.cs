@@ -157,7 +157,8 @@ public sealed class GameSnapshot
 
     public static void SetGridMiss(Vector2 position, Player player, bool isStatisticsRelated)
     {
-        if (player.Grid.GetTile(position) is not { } tile || tile.GridMarker.Alive() is not null)
+        // On a ship it would be a place that nobody can hit.
+        if (player.Grid.GetTile(position) is not { } tile || tile.GridMarker.Alive() is not null || tile.GetOccupyingUnit() is not null)
             return;
         if (tile.Loot is { } loot)
         {

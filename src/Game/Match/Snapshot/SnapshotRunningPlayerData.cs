@@ -37,7 +37,7 @@ public sealed class SnapshotRunningPlayerData
         foreach (var entry in (Data.GetValueOrDefault(ExtraLoot) as List<object?> ?? []).OfType<Record>())
         {
             var loot = new Loot(entry);
-            if (loot.IsExtraLoot && player.Opponent!.Grid.GetTile(loot.Position) is { } tile)
+            if (loot.IsExtraLoot && player.Opponent!.Grid.GetTile(loot.Position) is { } tile && tile.GetOccupyingUnit() is null)
             {
                 tile.GridMarker.Alive()?.RemoveFromPosition(tile);
                 GridMarker.SetLootMarker(tile, animate: false);
