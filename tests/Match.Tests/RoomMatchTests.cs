@@ -509,6 +509,37 @@ public sealed class RoomMatchTests : TwoPlayerTest
         });
     }
 
+    /// <summary>Bo's program has died and Ida's line has fallen. While he waits for her, his own line falls.</summary>
+    [Fact]
+    public void Whose_line_falls_on_the_way_back_is_asked_again()
+    {
+        Meet(GameType.MultiPlayerQuickmatch);
+        PlaceFleets();
+        PlayTurn(Ida, Bo);
+        In(Bo, () => RestartProcess());
+        LineOf(Ida).Close();
+        Step(seconds: 12);
+        In(Bo, () =>
+        {
+            StartProgram();
+            Answer("Reconnect");
+            Step(seconds: 3);
+        });
+        LineOf(Bo).Close();
+        Step(seconds: 15);
+        foreach (var game in Games)
+        {
+            LineOf(game).Open(static answer => Assert.True(answer.IsGood, answer.Text));
+            In(game, () =>
+            {
+                StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "the player is asked whether to go on");
+                Answer("Reconnect");
+            });
+        }
+        In(Bo, () => AwaitReturn());
+        Assert.Equal(Of(Ida, Describe), Of(Bo, Describe));
+    }
+
     /// <summary>He is lost again and again, while the other one plays on.</summary>
     [Theory]
     [InlineData(GameType.MultiPlayerQuickmatch)]

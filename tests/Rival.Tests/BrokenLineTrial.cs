@@ -10,7 +10,7 @@ namespace Brinewake.Rival.Tests;
 /// </summary>
 public sealed class BrokenLineTrial : ProcessTrial
 {
-    static readonly TimeSpan longestMatch = TimeSpan.FromMinutes(8);
+    static readonly TimeSpan longestMatch = TimeSpan.FromMinutes(12);
     readonly Random chance = new(Read("SEED", 5));
 
     [Fact]
@@ -51,7 +51,8 @@ public sealed class BrokenLineTrial : ProcessTrial
             PlaceFleet(bo);
         }
         PlaceFleet(ida);
-        Array.ForEach(both, static friend => friend.Rival.Do("speed 3")); // faster, and a turn would end before a lost line is found out
+        // Faster, and the games would give up a player before the server, whose clock is that of the wall, has missed him.
+        Array.ForEach(both, friend => friend.Rival.Do($"speed {(match % 2 == 1 ? 1 : 2)}"));
 
         using var ended = new CancellationTokenSource(longestMatch);
         var breaking = Break(both, ended.Token);
@@ -92,7 +93,7 @@ public sealed class BrokenLineTrial : ProcessTrial
                 if (chance.Next(6) == 0)
                     both[1].Rival.Kill(); // the other one still knows the match
                 Array.ForEach(hit, static friend => friend.Road.IsCut = true);
-                await Task.Delay(TimeSpan.FromSeconds(chance.Next(1, 25)), ended);
+                await Task.Delay(TimeSpan.FromSeconds(chance.Next(1, 20)), ended);
                 Array.ForEach(hit, static friend => friend.Road.IsCut = false);
             }
         }

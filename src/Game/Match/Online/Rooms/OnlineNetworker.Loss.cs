@@ -51,8 +51,12 @@ public sealed partial class OnlineNetworker
             return;
         }
         opponentIsConnected = false;
-        if (expectsSnapshot && !GameStateManager.IsAvailable && rooms.IsConnected)
+        if (expectsSnapshot && !GameStateManager.IsAvailable)
+        {
+            if (!rooms.IsConnected)
+                OfferReturnAgain();
             return; // he may come back as well, and this player waits for him anyway
+        }
         StopWaitingForReturn();
         DeviceMatch.Current?.KillTimeoutTimer();
         Observer.RaiseEvent_NetworkOpponentDisconnected();
@@ -62,6 +66,15 @@ public sealed partial class OnlineNetworker
             Run(ReplaceLater());
         else
             TellOfLoss();
+    }
+
+    /// <summary>The line has fallen once more before the other player could tell how the match stands.</summary>
+    void OfferReturnAgain()
+    {
+        expectsSnapshot = false;
+        WindowManager.KillAllWindows();
+        if (SavedRoomData.Current is { } room)
+            RoomReconnector.ShowReconnectWindow(room);
     }
 
     public override void TellOfOpenEnd() => ShowTimeoutWindowForRunningGame();

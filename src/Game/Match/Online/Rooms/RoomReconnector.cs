@@ -101,7 +101,7 @@ public static class RoomReconnector
         }
     }
 
-    static void ShowReconnectWindow(SavedRoomData room) => TextWindow.ShowWindow(
+    internal static void ShowReconnectWindow(SavedRoomData room) => TextWindow.ShowWindow(
         Texts.Of("System/Reconnect"), Texts.Of("System/You got disconnected. Try reconnect?"),
         [
             new(Texts.Of("Windows/Abort Game"), () => Settle(room, "reconnectWindowAborted"), isClose: true),
