@@ -462,8 +462,10 @@ public sealed class RoomMatchTests : TwoPlayerTest
         });
         Win(Ida, Bo);
         In(Bo, () => WaitFor<GameResultsPanel>(60));
-        Assert.Equal((GameOverResult.Win, GameOverResult.Loss),
-            (Of(Ida, static () => GameSetup.Instance.ResultData!.GameOverResult), Of(Bo, static () => GameSetup.Instance.ResultData!.GameOverResult)));
+        Assert.Equal(
+            (GameOverResult.Win, GameOverResult.Loss),
+            (Of(Ida, static () => GameSetup.Instance.ResultData!.GameOverResult),
+                Of(Bo, static () => GameSetup.Instance.ResultData!.GameOverResult)));
     }
 
     /// <summary>Nobody waits for a match that nobody knows any more.</summary>

@@ -37,7 +37,9 @@ public sealed class TournamentTrial : ProcessTrial
             {
                 var games = players.Chunk(SizeOf(number)).Take(first + count - number).Select(some => PlayOne(number++, some)).ToList();
                 var playing = Task.WhenAll(games);
-                for (var kills = 0; await Task.WhenAny(playing, Task.Delay(chance.Next(15_000, 40_000), TestContext.Current.CancellationToken)) != playing; kills++)
+                for (var kills = 0;
+                    await Task.WhenAny(playing, Task.Delay(chance.Next(15_000, 40_000), TestContext.Current.CancellationToken)) != playing;
+                    kills++)
                 {
                     if (kills % 4 == 3)
                     {

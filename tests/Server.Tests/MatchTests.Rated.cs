@@ -217,7 +217,9 @@ public sealed partial class MatchTests
         Assert.Equal((ratingOfIda, ratingOfBo), (await Rating(ida), await Rating(bo)));
     }
 
-    /// <summary>Bo's game wants the room to judge by other ships and shots than Ida's game knows. She has all that he says from the room alone.</summary>
+    /// <summary>
+    /// Bo's game wants the room to judge by other ships and shots than Ida's game knows. She has all that he says from the room alone.
+    /// </summary>
     [Fact]
     public async Task The_room_and_the_other_game_hear_the_same()
     {

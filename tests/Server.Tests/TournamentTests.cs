@@ -237,7 +237,9 @@ public class TournamentTests : ServerTest
         Assert.Equal(first.Id, first.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
     }
 
-    /// <summary>The first player's game is changed, and says at last that it has won. The other one plays by the rules, or has waited in vain.</summary>
+    /// <summary>
+    /// The first player's game is changed, and says at last that it has won. The other one plays by the rules, or has waited in vain.
+    /// </summary>
     [Theory]
     [InlineData("fires all shots in one turn", RuleType.OneShot)]
     [InlineData("fires single shots", RuleType.Salvo)]

@@ -2,7 +2,9 @@ namespace Brinewake.Wire.Tests;
 
 public sealed class FleetRulesTests
 {
-    /// <summary>One fort of a fleet that keeps its distance stands elsewhere: beside another one, at its corner, on it, or not on the board.</summary>
+    /// <summary>
+    /// One fort of a fleet that keeps its distance stands elsewhere: beside another one, at its corner, on it, or not on the board.
+    /// </summary>
     [Theory]
     [InlineData(1, 4, true, true)]
     [InlineData(2, 4, true, false)]
@@ -15,7 +17,8 @@ public sealed class FleetRulesTests
     {
         List<Record> ships =
         [
-            UnitRecord.Default(UnitType.Cruiser, 0, 8), UnitRecord.Default(UnitType.Destroyer, 2, 8, 1), UnitRecord.Default(UnitType.Destroyer, 4, 8, 2),
+            UnitRecord.Default(UnitType.Cruiser, 0, 8), UnitRecord.Default(UnitType.Destroyer, 2, 8, 1),
+            UnitRecord.Default(UnitType.Destroyer, 4, 8, 2),
             UnitRecord.Default(UnitType.PatrolBoat, 6, 9, 1), UnitRecord.Default(UnitType.PatrolBoat, 8, 9, 2),
             UnitRecord.Default(UnitType.PatrolBoat, 9, 5, 3), UnitRecord.Default(UnitType.SeaFortress, x, y, 1),
             UnitRecord.Default(UnitType.SeaFortress, 3, 4, 2), UnitRecord.Default(UnitType.SeaFortress, 5, 4, 3),

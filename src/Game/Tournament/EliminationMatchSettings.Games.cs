@@ -17,7 +17,8 @@ public static partial class EliminationMatchSettings
         && !IsPlaying && EliminationMatchData.Current?.GetCurrentlyActiveMatchGameStateData() is { } game && !game.HasMissingParticipant();
 
     /// <summary>Against his opponent, or the computer in that one's place.</summary>
-    public static bool IsPlaying => DeviceMatch.Current is { IsGameOver: false } && (GameStateManager.IsRunningGame || CorvaneNetworkManager.OpponentIsConnected);
+    public static bool IsPlaying =>
+        DeviceMatch.Current is { IsGameOver: false } && (GameStateManager.IsRunningGame || CorvaneNetworkManager.OpponentIsConnected);
 
     /// <summary>The first player of a game opens its room.</summary>
     /// <param name="onInVain">No match comes of it, whatever the reason. The player has been told.</param>

@@ -95,7 +95,8 @@ public sealed partial class MatchCourse
                 case RoomServiceEvent.SendLoot:
                     own.HasHidden |= Read(content) is List<object?>;
                     break;
-                case RoomServiceEvent.SendShots when (meeting.IsRated || Rule is RuleType.Salvo or RuleType.None) && meeting is { IsOver: false, Gone: null, IsCut: false }:
+                case RoomServiceEvent.SendShots when (meeting.IsRated || Rule is RuleType.Salvo or RuleType.None)
+                    && meeting is { IsOver: false, Gone: null, IsCut: false }:
                     var targets = ReadPlaces(Read(content));
                     var hash = (long)XxHash3.HashToUInt64(Encoding.UTF8.GetBytes(content?.Text ?? ""));
                     if (own.Salvo is not null && own.SalvoHash != hash)
@@ -161,7 +162,9 @@ public sealed partial class MatchCourse
     static bool IsOfMatch(RoomServiceEvent said) => said is RoomServiceEvent.SendFleetSetup or RoomServiceEvent.SendLoot or RoomServiceEvent.SendShot
         or RoomServiceEvent.SendShots or RoomServiceEvent.SendRules or RoomServiceEvent.RequestResendFleetSetup or RoomServiceEvent.RequestResendLoot;
 
-    /// <summary>Where both fire in turn. A shot before its turn waits for it, and one that finds no open tile is none, as in the other one's game.</summary>
+    /// <summary>
+    /// Where both fire in turn. A shot before its turn waits for it, and one that finds no open tile is none, as in the other one's game.
+    /// </summary>
     Meeting LetFallInTurn(Meeting meeting, long now)
     {
         while (meeting is { IsSeen: true, IsOver: false } && Sides.Find(side => side.Player == Awaited)!.Waiting.TryDequeue(out var tile))

@@ -42,7 +42,8 @@ public static class FilterData
         var looks = Confusables.Where(static sign => sign.Value.Length == 1);
         var sounds = ReadLeet(ReadLines("leet")).Concat(ReadLeet(ReadLines("russian")));
         return new(looks.Select(static sign => (sign.Key, sign.Value[0]))
-            .Concat(sounds.SelectMany(static sign => sign.Value.Select(letter => (sign.Key, letter[0])))).ToLookup(static one => one.Item1, static one => one.Item2));
+            .Concat(sounds.SelectMany(static sign => sign.Value.Select(letter => (sign.Key, letter[0]))))
+            .ToLookup(static one => one.Item1, static one => one.Item2));
     }
 
     static string[] ReadLines(string list)

@@ -82,7 +82,8 @@ public abstract class DirectNetworker : Networker
 
     void ShowLoss()
     {
-        if (isLossShown || DisconnectionReason == NetworkDisconnectReason.AbortedSelf || DeviceMatch.Current is { IsGameOver: true, IsEndOpen: false })
+        if (isLossShown || DisconnectionReason == NetworkDisconnectReason.AbortedSelf
+            || DeviceMatch.Current is { IsGameOver: true, IsEndOpen: false })
             return;
         isLossShown = true;
         var isInMatch = MatchInterface.Existing is not null;

@@ -134,7 +134,8 @@ sealed class FoundShipView : Component
     {
         var head = Kit.Box(Owner, "Head");
         texts = head.Add(new ElementGroup { TakesTouches = false });
-        head.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1), new(0, IsWide ? -WideHeadTop : -64), new(-2 * Look.Margin, IsWide ? WideHeadHeight - WideHeadTop : 190));
+        head.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1),
+            new(0, IsWide ? -WideHeadTop : -64), new(-2 * Look.Margin, IsWide ? WideHeadHeight - WideHeadTop : 190));
         var lines = Kit.Column(head, "Lines", 0);
         var title = IsWide ? Kit.Row(lines, "Title", 70, Look.Margin) : lines;
         if (IsWide)
