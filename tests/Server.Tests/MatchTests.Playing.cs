@@ -108,6 +108,15 @@ public sealed partial class MatchTests
         return (ida, bo);
     }
 
+    async Task<(RoomGuest Ida, RoomGuest Bo)> BeginRatedMatch()
+    {
+        var (ida, bo) = await ArriveWithTickets();
+        await Meet(ida, bo);
+        await Start(ida);
+        await Start(bo);
+        return (ida, bo);
+    }
+
     static async Task<long> CountTickets(RoomGuest player) =>
         (await player.Game.Call(new Give())).Read<Give.Answer>().Currencies[CurrencyId.BattleRatedGameTickets];
 

@@ -145,10 +145,7 @@ public sealed partial class MatchTests
     public async Task A_rated_match_that_both_claim_to_have_won_is_a_draw()
     {
         using var folder = Rule("");
-        var (ida, bo) = await ArriveWithTickets();
-        await Meet(ida, bo);
-        await Start(ida);
-        await Start(bo);
+        var (ida, bo) = await BeginRatedMatch();
         await Shoot(ida, bo);
         await Go("both are lost", ida, bo);
         await Finish(ida);
@@ -200,10 +197,7 @@ public sealed partial class MatchTests
     public async Task Whoever_brings_an_illegal_fleet_has_left(string? fault, int ratingOfIda, int ratingOfBo)
     {
         using var folder = Rule("");
-        var (ida, bo) = await ArriveWithTickets();
-        await Meet(ida, bo);
-        await Start(ida);
-        await Start(bo);
+        var (ida, bo) = await BeginRatedMatch();
         await Tell(ida, bo, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
         await Tell(bo, ida, RoomServiceEvent.SendFleetSetup, PlacedFleet.Scramble(PlacedFleet.Damage(fault)));
         await Tell(bo, ida, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text); // too late
@@ -257,10 +251,7 @@ public sealed partial class MatchTests
     public async Task Whoever_comes_back_hears_no_made_up_match()
     {
         using var folder = Rule("");
-        var (ida, bo) = await ArriveWithTickets();
-        await Meet(ida, bo);
-        await Start(ida);
-        await Start(bo);
+        var (ida, bo) = await BeginRatedMatch();
         await PlaceFleets(ida, bo);
         Assert.False(await Tells()); // she has never been away
         await Go("ida is lost", ida, bo);
@@ -288,10 +279,7 @@ public sealed partial class MatchTests
     public async Task A_salvo_after_the_end_changes_no_loser()
     {
         using var folder = Rule("");
-        var (ida, bo) = await ArriveWithTickets();
-        await Meet(ida, bo);
-        await Start(ida);
-        await Start(bo);
+        var (ida, bo) = await BeginRatedMatch();
         await PlaceFleets(ida, bo);
         await LeaveBoats(ida, bo);
         foreach (var step in (string[])["ida hits", "bo misses"])
@@ -393,10 +381,7 @@ public sealed partial class MatchTests
     public async Task A_changed_game_changes_no_result(string course, string claims, int ratingOfIda, int ratingOfBo)
     {
         using var folder = Rule("");
-        var (ida, bo) = await ArriveWithTickets();
-        await Meet(ida, bo);
-        await Start(ida);
-        await Start(bo);
+        var (ida, bo) = await BeginRatedMatch();
         await PlaceFleets(ida, bo);
         await LeaveBoats(ida, bo);
         foreach (var step in course.Split(", "))
