@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Net.Http.Headers;
+using System.Net.Sockets;
 
 namespace Brinewake.Line;
 
@@ -81,8 +82,9 @@ sealed class CallSender(ServerList servers, TimeProvider time) : IDisposable
                 Topics = response.Headers.TryGetValues(Protocol.TopicsHeader, out var topics) ? topics.First() : null,
             };
         }
-        catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException)
+        catch (Exception exception) when (exception is HttpRequestException or SocketException or IOException or OperationCanceledException)
         {
+            // A server that dies just after it has taken the connection ends it by an error of the socket itself.
             servers.Leave(server); // a machine that has frozen still takes connections, and never answers
             ending.ThrowIfCancellationRequested();
             return null;
