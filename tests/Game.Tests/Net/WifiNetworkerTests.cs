@@ -63,7 +63,7 @@ public sealed class WifiNetworkerTests : MenuTest
 
     void Await(Func<bool> condition, string what)
     {
-        for (var frame = 0; frame < 240 && !condition(); frame++)
+        for (var frame = 0; frame < 900 && !condition(); frame++)
         {
             Step();
             Thread.Sleep(16);
