@@ -52,7 +52,7 @@ public sealed class BrokenLineTrial : ProcessTrial
         }
         PlaceFleet(ida);
         // Faster, and the games would give up a player before the server, whose clock is that of the wall, has missed him.
-        Array.ForEach(both, friend => friend.Rival.Do($"speed {(match % 2 == 1 ? 1 : 2)}"));
+        Array.ForEach(both, friend => friend.Speed = match % 2 == 1 ? 1 : 2);
 
         using var ended = new CancellationTokenSource(longestMatch);
         var breaking = Break(both, ended.Token);
@@ -88,10 +88,10 @@ public sealed class BrokenLineTrial : ProcessTrial
         {
             while (true)
             {
-                await Task.Delay(TimeSpan.FromSeconds(chance.Next(2, 15)), ended);
+                await Task.Delay(TimeSpan.FromSeconds(chance.Next(5, 20)), ended);
                 var hit = chance.Next(5) == 0 ? both : [both[chance.Next(2)]];
                 if (chance.Next(6) == 0)
-                    both[1].Rival.Kill(); // the other one still knows the match
+                    both[1].Kill(); // the other one still knows the match
                 Array.ForEach(hit, static friend => friend.Road.IsCut = true);
                 await Task.Delay(TimeSpan.FromSeconds(chance.Next(1, 20)), ended);
                 Array.ForEach(hit, static friend => friend.Road.IsCut = false);
@@ -108,10 +108,30 @@ public sealed class BrokenLineTrial : ProcessTrial
 
     sealed class Friend(string folder, BreakableRoad road) : IDisposable
     {
+        static readonly string[] answers = ["Reconnect", "Yes", "Close"];
+        readonly Lock starting = new();
         public BreakableRoad Road => road;
         public RivalProcess Rival { get; private set; } = Start(folder, road);
         public string? Result { get; private set; }
         public int Returns { get; private set; }
+
+        /// <summary>Also after a new start: both wait for each other by the clocks of their games.</summary>
+        public int Speed
+        {
+            private get;
+            set
+            {
+                field = value;
+                Rival.Do($"speed {value}");
+            }
+        }
+
+        /// <summary>Who has just been killed starts first: it takes longer on a busy machine than the next blow.</summary>
+        public void Kill()
+        {
+            lock (starting)
+                Rival.Kill();
+        }
 
         /// <summary>Until he sees his results, or has read that there is no way back.</summary>
         public void Play(CancellationToken ended)
@@ -125,8 +145,12 @@ public sealed class BrokenLineTrial : ProcessTrial
                 }
                 catch (IOException)
                 {
-                    Rival.Dispose();
-                    Rival = Start(folder, road);
+                    lock (starting)
+                    {
+                        Rival.Dispose();
+                        Rival = Start(folder, road);
+                        Speed = Speed;
+                    }
                 }
             }
         }
@@ -136,12 +160,12 @@ public sealed class BrokenLineTrial : ProcessTrial
         {
             var seen = Rival.Tell();
             Result = seen.TryGetProperty("result", out var result) ? result.GetString() : null;
-            if (seen.TryGetProperty("window", out _))
+            if (seen.TryGetProperty("windowTexts", out var texts))
             {
-                if (Rival.Ask("tap Reconnect") == "ok")
+                // Only what this window offers: the next one may come meanwhile, and its "Close" may end the match.
+                var answer = Array.Find(answers, answer => texts.EnumerateArray().Any(text => text.ValueEquals(answer)));
+                if (answer is not null && Rival.Ask($"tap {answer}") == "ok" && answer == answers[0])
                     Returns++;
-                else if (Rival.Ask("tap Yes") != "ok")
-                    Rival.Ask("tap Buttons/Close");
             }
             else if (!seen.TryGetProperty("state", out _))
                 return !seen.TryGetProperty("screen", out _); // without one, a match is being built

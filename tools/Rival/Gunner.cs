@@ -41,6 +41,9 @@ public static class Gunner
     static bool IsShown(string path) =>
         Host.Current.Scenes.FindObject(part => part.Path.EndsWith(path, StringComparison.Ordinal)) is not null;
 
+    /// <summary>He may lose the match over it, also while it is the other one's turn. Other windows go by themselves.</summary>
+    static bool IsAsked => WindowManager.CurrentWindow is TextWindow { InterfaceLock: false };
+
     static bool TakesShots(Grid board) => board.Owner.Get<Aiming>() is { On: true };
 
     extension(HeadlessHost host)
@@ -130,17 +133,19 @@ public static class Gunner
                 throw new OutOfReachException("The results stay.");
         }
 
-        /// <summary>Plays the match that runs to its last shot.</summary>
+        /// <summary>Plays the match that runs to its last shot, or until a window wants an answer.</summary>
         public void PlayToEnd()
         {
             if (!host.StepUntil(static () => GameStateManager.IsRunningGame, Patience))
                 throw new OutOfReachException("No match runs.");
             while (true)
             {
-                if (!host.StepUntil(static () => HasEnded || MayFire || IsSeatFree, LongestTurn))
+                if (!host.StepUntil(static () => HasEnded || IsAsked || MayFire || IsSeatFree, LongestTurn))
                     throw new OutOfReachException($"The match does not go on from {GameStateManager.Instance.CurrentGameState}.");
                 if (HasEnded)
                     return;
+                if (IsAsked)
+                    throw new OutOfReachException("A window waits for an answer.");
                 if (IsSeatFree)
                     host.TapWhenInReach(TakeSeatButton);
                 else if (host.Scenes.FindObject(FireButton) is not null)
