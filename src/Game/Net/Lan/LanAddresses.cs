@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
@@ -11,11 +12,20 @@ public static class LanAddresses
     public const int FirstPort = 41970;
     public const int Ports = 4;
 
-    /// <summary>With this value it keeps everything on the own machine.</summary>
+    /// <summary>
+    /// With this value it keeps everything on the own machine. "loopback:20000" also takes the ports from there on: trials that run side by side
+    /// would leave each other none.
+    /// </summary>
     public const string Variable = "BRINEWAKE_NETWORK";
     public const string OwnMachine = "loopback";
 
-    public static bool IsOwnMachineOnly => Environment.GetEnvironmentVariable(Variable) == OwnMachine;
+    public static bool IsOwnMachineOnly => Choice[0] == OwnMachine;
+
+    /// <summary>Where a game may be open, the first ones first.</summary>
+    public static IEnumerable<int> OpenPorts => Enumerable.Range(
+        Choice is [OwnMachine, var first] && int.TryParse(first, CultureInfo.InvariantCulture, out var port) ? port : FirstPort, Ports);
+
+    static string[] Choice => (Environment.GetEnvironmentVariable(Variable) ?? "").Split(':');
 
     /// <summary>
     /// The own machine and the broadcast address of each network. The general one does not do: it fails where there is no router, as between

@@ -47,7 +47,7 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
     public bool StartGameHost(Record serverData)
     {
         Stop();
-        for (var port = LanAddresses.FirstPort; port < LanAddresses.FirstPort + LanAddresses.Ports; port++)
+        foreach (var port in LanAddresses.OpenPorts)
         {
             if (!Open(port))
                 continue;
@@ -158,7 +158,7 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
         var question = Encoding.UTF8.GetBytes(Question);
         foreach (var address in LanAddresses.WhereToAsk())
         {
-            for (var port = LanAddresses.FirstPort; port < LanAddresses.FirstPort + LanAddresses.Ports; port++)
+            foreach (var port in LanAddresses.OpenPorts)
                 net!.SendUnconnectedMessage(question, new IPEndPoint(address, port));
         }
     }
