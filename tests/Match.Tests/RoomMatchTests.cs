@@ -341,22 +341,10 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Assert.Contains('x', Of(Bo, Describe));
     }
 
-    /// <summary>Bo's program has died, and Ida's line. He is back first, but only she still knows the match.</summary>
     [Fact]
     public void Whoever_still_knows_the_match_tells_the_other_one()
     {
-        Meet(GameType.MultiPlayerQuickmatch);
-        PlaceFleets();
-        PlayTurn(Ida, Bo);
-        In(Bo, () => RestartProcess());
-        LineOf(Ida).Close();
-        Step(seconds: 12);
-        In(Bo, () =>
-        {
-            StartProgram();
-            Answer("Reconnect");
-            Step(seconds: 3);
-        });
+        LoseProgramAndLine();
         LineOf(Ida).Open(static answer => Assert.True(answer.IsGood, answer.Text));
         In(Ida, () =>
         {
@@ -511,22 +499,11 @@ public sealed class RoomMatchTests : TwoPlayerTest
         });
     }
 
-    /// <summary>Bo's program has died and Ida's line has fallen. While he waits for her, his own line falls.</summary>
+    /// <summary>While he waits for her, his own line falls.</summary>
     [Fact]
     public void Whose_line_falls_on_the_way_back_is_asked_again()
     {
-        Meet(GameType.MultiPlayerQuickmatch);
-        PlaceFleets();
-        PlayTurn(Ida, Bo);
-        In(Bo, () => RestartProcess());
-        LineOf(Ida).Close();
-        Step(seconds: 12);
-        In(Bo, () =>
-        {
-            StartProgram();
-            Answer("Reconnect");
-            Step(seconds: 3);
-        });
+        LoseProgramAndLine();
         LineOf(Bo).Close();
         Step(seconds: 15);
         foreach (var game in Games)
@@ -614,6 +591,23 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Assert.Equal(416, Of(winner, static () => BattleRatingMatchSettings.BattleRating));
 
         async Task Ask() => seen = await Get<IGrainFactory>().GetGrain<IRoom>(room).FindMeeting(LineOf(Ida).ProfileId!);
+    }
+
+    /// <summary>Bo's program has died, and Ida's line. He is back first, but only she still knows the match.</summary>
+    void LoseProgramAndLine()
+    {
+        Meet(GameType.MultiPlayerQuickmatch);
+        PlaceFleets();
+        PlayTurn(Ida, Bo);
+        In(Bo, () => RestartProcess());
+        LineOf(Ida).Close();
+        Step(seconds: 12);
+        In(Bo, () =>
+        {
+            StartProgram();
+            Answer("Reconnect");
+            Step(seconds: 3);
+        });
     }
 
     /// <summary>His program dies, and the computer takes his place.</summary>
