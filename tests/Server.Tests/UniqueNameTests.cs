@@ -56,7 +56,11 @@ public class UniqueNameTests : ServerTest
         Assert.Equal("Рома", await Rename(bo, new { name = "Рома" }));
         foreach (var name in new[] { "Сосо", "Poma", "\u0421oco", "\u3164\u3164\u3164" }) // in Russian letters, in Latin ones, in both, and in none
             Assert.Equal("40583", await Rename(cy, new { name }));
-
+        Assert.Equal("Bill", await Rename(ida, new { name = "Bill" }));
+        Assert.Equal("WiIma", await Rename(bo, new { name = "WiIma" }));
+        foreach (var name in new[] { "BiII", "Wilma" }) // capital i in place of l
+            Assert.Equal("40583", await Rename(cy, new { name }));
+        Assert.Equal("BILI", await Rename(cy, new { name = "BILI" }));
     }
 
     [Fact]

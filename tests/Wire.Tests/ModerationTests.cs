@@ -24,6 +24,8 @@ public sealed class ModerationTests
     [InlineData("иди н@xyй, с у к а, пi3дец", "иди *****, *******, ******")]
     [InlineData("с\u0336у\u0336к\u0336а\u0336", "********")] // struck through
     [InlineData("A n4zi, a pu$$y, a s.l.u.t", "A ****, a *****, a *******")]
+    [InlineData("Fuuuck, shhiit! Sluuuut, сууука, пидооор", "******, ******! *******, ******, *******")]
+    [InlineData("пи.дор, пи-доры, су.ка, х\u0336у\u0336й\u0336", "******, *******, *****, ******")]
     public void Bad_words_are_covered_in_their_places(string text, string masked) => Assert.Equal(masked, ChatGuard.Mask(text, allLanguages));
 
     [Theory]
@@ -45,6 +47,8 @@ public sealed class ModerationTests
     [InlineData("Lo hice por.no sé, tod@s a las 17:15")]
     [InlineData("Va-t’en, il y a un pique-nique à l’arsenal")]
     [InlineData("Т.е.база снята с рака, 3D-графика, IT-шник, команда")]
+    [InlineData("Shiitake! Shi'ite! Brrr, hmmm, Schifffahrt III, he rapped, assess a Putto, Rappe im Bordell")]
+    [InlineData("Ну, су.дно тонет и т.д.ура, дааа, группа, масса, и др.корабли, на.за.пад")]
     [InlineData("👍 🚢")]
     [InlineData("")]
     [InlineData(null)]

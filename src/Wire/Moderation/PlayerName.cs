@@ -1,10 +1,11 @@
 using System.Globalization;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Brinewake.Wire;
 
 /// <summary>Keeps names apart that look alike, and finds none that look like nothing. Letters of all languages are welcome.</summary>
-public static class PlayerName
+public static partial class PlayerName
 {
     /// <summary>Before it, the list of look-alikes has letters such as "ø", which everybody tells from an "o".</summary>
     const char FirstForeign = '\u0250';
@@ -35,15 +36,25 @@ public static class PlayerName
         return false;
     }
 
-    /// <summary>The same name in other letters that look like its own: the Latin "Coco" and the Russian "Сосо" are one to the eye.</summary>
+    /// <summary>
+    /// The same name in other letters that look like its own: the Latin "Coco" and the Russian "Сосо" are one to the eye, and so are "Bill" and "BiII".
+    /// </summary>
     public static string[] FindTwins(string name)
     {
-        var small = name.Normalize(NormalizationForm.FormKC).ToLowerInvariant();
-        return [Write(FilterData.Confusables), Write(russian.Value)];
+        var plain = name.Normalize(NormalizationForm.FormKC);
+        var small = plain.ToLowerInvariant();
+        return [Write(FilterData.Confusables), Write(russian.Value), TallLetter().Replace(plain, "l"), SmallL().Replace(plain, "i")];
 
         string Write(Dictionary<char, string> twins) => string.Concat(small.Select(
             sign => (sign >= FirstForeign || twins == russian.Value) && twins.TryGetValue(sign, out var twin) ? twin : sign.ToString()));
     }
+
+    /// <summary>A capital i behind a small letter: in "ALI" nobody takes it for another one.</summary>
+    [GeneratedRegex(@"(?<=\p{Ll}\w*)I")]
+    private static partial Regex TallLetter();
+
+    [GeneratedRegex(@"(?<=\p{Ll}\w*)l")]
+    private static partial Regex SmallL();
 
     static bool IsUnseen(Rune sign) => Rune.GetUnicodeCategory(sign) is
             UnicodeCategory.Format or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned
