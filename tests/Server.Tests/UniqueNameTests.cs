@@ -12,6 +12,7 @@ public class UniqueNameTests : ServerTest
         var (ida, bo) = (await SignIn(), await SignIn());
         Assert.Equal("Ida", await Rename(ida, new { name = "Ida", forceNameChange = true }));
         Assert.Equal("40583", await Rename(bo, new { name = "IDA" }));
+        Assert.Equal("Player", (await bo.Call(new ChangeName("IDA"))).Read<ChangeName.Answer>().PlayerName); // while he has none of his own
         Assert.Equal("40583", await Rename(bo, new { name = "\u202EI\u200Bda\u2060" })); // looks the same
         // His game offers others, of which the first free one is his.
         Assert.Equal("Ida 77", await Rename(bo, new { name = "iDa", forceNameChange = true, alternativeNames = new[] { "ida", "No", "Ida 77" } }));

@@ -7,7 +7,10 @@ sealed class ChangeNameService(OwnNames names) : Service<ChangeName, ChangeName.
     const int Longest = 50;
     const string Nobody = "Player";
 
-    /// <summary>Who has a name of his own has chosen another one without a line: he gets it if he may, and else keeps his own.</summary>
+    /// <summary>
+    /// Who has a name of his own has chosen another one without a line: he gets it if he may, and else keeps his own. Before he has one, his game
+    /// names him as it likes, but never like somebody else.
+    /// </summary>
     protected override async Task<ChangeName.Answer> Run(Player player, ChangeName request)
     {
         var own = player.Record.Name;
@@ -19,7 +22,7 @@ sealed class ChangeNameService(OwnNames names) : Service<ChangeName, ChangeName.
         if (own is not null && (own == name || player.Record.Statistics.GetValueOrDefault("profLock") > 0))
             return new ChangeName.Answer(own);
         if (!player.Record.HasOwnName)
-            player.Record.Name = OwnNames.IsRefused(name) ? own ?? Nobody : name;
+            player.Record.Name = OwnNames.IsRefused(name) || await names.IsOfAnother(player, name) ? own ?? Nobody : name;
         else if (OwnNames.MayChange(player))
             await names.Take(player, false, name);
         return new ChangeName.Answer(player.Record.Name!);

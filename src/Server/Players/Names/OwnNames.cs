@@ -36,6 +36,13 @@ sealed class OwnNames(IDbContextFactory<ServerDatabase> databases)
         return record.Name = name;
     }
 
+    public async Task<bool> IsOfAnother(Player player, string name)
+    {
+        await using var database = await databases.CreateDbContextAsync();
+        var keys = KeysOf(name).ToList();
+        return await database.Names.AnyAsync(row => row.Player != player.Id && keys.Contains(row.Key));
+    }
+
     /// <summary>When two players want a name at once, the second one comes here again.</summary>
     async Task<string?> Reserve(Player player, string[] wanted)
     {
