@@ -30,4 +30,12 @@ public sealed class WindowPlaceTests
     public void The_first_window_takes_the_shape_of_its_screen_and_lies_within(
         int width, int height, float fineness, int expectedWidth, int expectedHeight) =>
         Assert.Equal((expectedWidth, expectedHeight), WindowPlace.Fit((1280, 720), (width, height), fineness));
+
+    [Fact]
+    public void A_window_that_is_turned_and_turned_back_has_its_own_size_again()
+    {
+        var turning = new WindowTurning();
+        Assert.Equal([(546, 972), (1280, 720), (546, 972), (600, 500)], new[] { (1280, 720), (546, 972), (1280, 720), (500, 600) }
+            .Select(size => turning.Turn(size, (1920, 1080))));
+    }
 }

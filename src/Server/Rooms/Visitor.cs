@@ -10,6 +10,6 @@ public sealed record Visitor(string Id, string? Name = null, string? Call = null
     {
         var merits = player.Record.Merits.TellAll(player.Now);
         merits[SelfDescription.Placements] ??= new Record(); // an opponent's page shows them, also when there are none
-        return new Visitor(player.Id, player.Record.Name, player.CallId, Json.Write(merits));
+        return new Visitor(player.Id, player.Record.Name ?? PlayerRecord.Nobody, player.CallId, Json.Write(merits));
     }
 }

@@ -5,7 +5,6 @@ namespace Brinewake.Server.Players;
 sealed class ChangeNameService(OwnNames names) : Service<ChangeName, ChangeName.Answer>
 {
     const int Longest = 50;
-    const string Nobody = "Player";
 
     /// <summary>
     /// Who has a name of his own has chosen another one without a line: he gets it if he may, and else keeps his own. Before he has one, his game
@@ -22,7 +21,7 @@ sealed class ChangeNameService(OwnNames names) : Service<ChangeName, ChangeName.
         if (own is not null && (own == name || player.Record.Statistics.GetValueOrDefault("profLock") > 0))
             return new ChangeName.Answer(own);
         if (!player.Record.HasOwnName)
-            player.Record.Name = OwnNames.IsRefused(name) || await names.IsOfAnother(player, name) ? own ?? Nobody : name;
+            player.Record.Name = OwnNames.IsRefused(name) || await names.IsOfAnother(player, name) ? own ?? PlayerRecord.Nobody : name;
         else if (OwnNames.MayChange(player))
             await names.Take(player, false, name);
         return new ChangeName.Answer(player.Record.Name!);

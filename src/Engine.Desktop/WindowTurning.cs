@@ -1,0 +1,13 @@
+namespace Brinewake.Engine.Desktop;
+
+/// <summary>Finds the size of a window that changes its sides. One that became smaller to stand upright is as large as before when it lies again.</summary>
+sealed class WindowTurning
+{
+    ((int Width, int Height) From, (int Width, int Height) To) last;
+
+    public (int Width, int Height) Turn((int Width, int Height) size, (int Width, int Height) screen)
+    {
+        last = (size, last.To == size ? last.From : WindowPlace.Limit((size.Height, size.Width), screen));
+        return last.To;
+    }
+}
