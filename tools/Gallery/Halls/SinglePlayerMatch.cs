@@ -126,6 +126,10 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
 
     public IEnumerator<Wait> FinalView() => ShowResults(ResultsPage.FinalView);
 
+    /// <summary>The player has never seen results before.</summary>
+    public IEnumerator<Wait> FirstResults() =>
+        ShowResults(ResultsPage.FinalView, static () => PlayerPrefsWrapper.SetInt("tutorialHints", 15));
+
     /// <summary>The enemy was a stranger at another device, and is still there.</summary>
     public IEnumerator<Wait> StrangersRematch() => ShowResults(ResultsPage.FinalView, static () =>
     {

@@ -39,18 +39,25 @@ public sealed partial class TutorialManager
             EnemyFleetExplained?.Invoke();
     }
 
-    /// <summary>The answer is whether the screen is to show how its pages are turned.</summary>
-    public static bool OnGameResultsPanelShowResultsFinished() => Tell(Hint.Results, "Swipe left or right to investigate results");
+    /// <summary>How the pages of the results are turned, for the screen to show.</summary>
+    public static string? ExplainResults() => Take(Hint.Results) ? Texts.Of("Windows/Swipe left or right to investigate results") : null;
 
     /// <summary>He has turned back to what he found, and hears what else there is.</summary>
     public static void OnGameResultsFindsSeenAgain() => Tell(Hint.Pages, "results pages overview");
 
     static bool Tell(Hint hint, string term)
     {
+        if (!Take(hint))
+            return false;
+        Notices.Show(Texts.Of("Windows/" + term), isOfScene: true);
+        return true;
+    }
+
+    static bool Take(Hint hint)
+    {
         if (IsTutorialRunning || (HintsLeft & hint) == 0)
             return false;
         HintsLeft &= ~hint;
-        Notices.Show(Texts.Of("Windows/" + term), isOfScene: true);
         return true;
     }
 }

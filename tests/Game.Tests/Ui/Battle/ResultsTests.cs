@@ -353,8 +353,9 @@ public sealed class ResultsTests : MatchScreenTest
         ShowResults();
         TurnTo(ResultsPage.ShipExperience);
         Tap("Next page");
-        Hear("Drag sideways to page through the results again.");
-        Assert.NotNull(Host.Scenes.FindObject("Sweeping hand"));
+        StepUntil(() => Host.Scenes.FindObject("Sweeping hand") is not null, 40, "the hand shows how pages are turned");
+        Assert.False(WindowManager.WindowIsVisible);
+        Assert.Equal("Drag sideways to page through the results again.", Find<Label>("Meaning").Text);
         Tap("Show boards");
         Step(seconds: 1);
         Press(Key.Escape);

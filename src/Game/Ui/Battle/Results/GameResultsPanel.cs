@@ -10,6 +10,7 @@ public sealed class GameResultsPanel : OutcomePanel
 {
     const float SecondsToRead = 2;
     const float SecondsToAim = 0.75f;
+    const float SecondsOfCalm = 0.75f;
     readonly Dictionary<ResultsPage, SceneObject> rooms = [];
     readonly Dictionary<ResultsPage, ResultsShow> shows = [];
     PagedView pages = null!;
@@ -178,9 +179,18 @@ public sealed class GameResultsPanel : OutcomePanel
         After(SecondsToRead, () => mayLeave = true);
         dots.Owner.Get<ElementGroup>()!.IsInteractable = true;
         pages.PageChanged += OnPageTurned;
-        if (known < told && TutorialManager.OnGameResultsPanelShowResultsFinished())
-            SwipeArrow.Show(pages);
+        // What he has won comes first, one window after the other.
+        do
+        {
+            yield return Wait.Until(IsRead);
+            yield return Wait.Seconds(SecondsOfCalm);
+        }
+        while (!IsRead());
+        if (TutorialManager.ExplainResults() is { } words)
+            SwipeArrow.Show(pages, dots, words);
     }
+
+    bool IsRead() => CurrentPanel == this && !TransitionPlaying && !WindowManager.WindowIsVisible && !WindowManager.AreHeldBack;
 
     /// <summary>Where the way to a rematch stood, there is now the one to the menu: who was about to click means what stood there before.</summary>
     void LetAim()

@@ -12,6 +12,8 @@ public sealed class PageDots : Component
 
     public required PagedView View { get; init; }
 
+    public float Width => ((View.PageCount - 1) * Distance) + Wide;
+
     protected override void Started()
     {
         for (var page = 1; page <= View.PageCount; page++)
