@@ -284,6 +284,49 @@ public sealed class RoomMatchTests : TwoPlayerTest
         });
     }
 
+    /// <summary>Ida's game asks her, since the computer has hit two of her ships. She says no, or nothing.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_is_back_in_time_and_not_let_in_has_not_lost(bool isAnswered)
+    {
+        OpenRatedMatches();
+        Meet(GameType.MultiPlayerBattleRatingMatch);
+        PlaceFleets();
+        PlayTurn(Ida, Bo);
+        Lose(Bo, Ida);
+        In(Ida, static () => Player.MyPlayer!.Grid.Tiles.ForEach(Enemy.Ai!.OnShotHit));
+        In(Bo, () =>
+        {
+            StartProgram();
+            AwaitQuestion();
+            Answer("Reconnect");
+        });
+        In(Ida, () =>
+        {
+            StepUntil(() => Reads("System/reconnectionRequest"), 30, "Ida is asked");
+            if (isAnswered)
+                Answer("No");
+        });
+        In(Bo, () =>
+        {
+            StepUntil(() => Reads("System/Reconnection failed"), RoomReconnector.TimeForReconnect + 3, "Bo reads that there is no way back");
+            Answer("Close");
+        });
+        In(Ida, () =>
+        {
+            WaitForTurn(Player.MyPlayer!.PlayerId == 1 ? GameState.Player1Turn : GameState.Player2Turn);
+            Press(Key.Escape);
+            Answer("Surrender");
+            WaitFor<MainNavigationSnapPanel>();
+        });
+        Meet(GameType.MultiPlayerBattleRatingMatch);
+        foreach (var game in Games)
+            In(game, () => WaitFor<FleetSetupPanel>(60));
+        Step(seconds: 2);
+        Assert.All(Games, game => Assert.Equal(400, Of(game, static () => BattleRatingMatchSettings.BattleRating)));
+    }
+
     /// <summary>Killed in his own turn, in the other one's, and while his salvo is awaited.</summary>
     [Theory]
     [InlineData(GameType.MultiPlayerQuickmatch, true)]

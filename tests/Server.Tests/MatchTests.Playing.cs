@@ -73,12 +73,16 @@ public sealed partial class MatchTests
     /// <summary>As the one who has stayed tells it to the one who returns.</summary>
     static Task TellMatch(RoomGuest stays, RoomGuest returns) => Tell(stays, returns, RoomServiceEvent.SendGameSnapshot, PlacedFleet.Match());
 
-    /// <summary>For the server, in which this one goes on giving signs.</summary>
-    async Task PassTime(int seconds, RoomGuest awake)
+    /// <summary>For the server, in which these go on giving signs.</summary>
+    async Task PassTime(int seconds, params RoomGuest[] awake)
     {
         await Task.Delay(200, TestContext.Current.CancellationToken);
         Clock.Move(TimeSpan.FromSeconds(seconds));
-        awake.Say(new RoomMessage(awake.Seat.View!.Room, awake.Seat.View.Self.Visit, awake.Seat.View.Other?.Visit ?? 0) { Known = 0 });
+        foreach (var guest in awake)
+        {
+            var view = guest.Seat.View!;
+            guest.Say(new RoomMessage(view.Room, view.Self.Visit, view.Other?.Visit ?? 0) { Known = 0 });
+        }
         await Task.Delay(200, TestContext.Current.CancellationToken);
     }
 

@@ -40,13 +40,21 @@ static class PlacedFleet
     };
 
     /// <summary>A rated match of two such fleets, as the one who has stayed tells it. These shots have hit the first one.</summary>
-    public static string Match(params (int X, int Y)[] hits)
+    public static string Match(params (int X, int Y)[] hits) => Match(RuleType.Salvo, hits);
+
+    /// <summary>By another rule.</summary>
+    public static string Match(RuleType rule, params (int X, int Y)[] hits) => Match(state: 13, rule, hits);
+
+    /// <summary>The same when the whole first fleet is sunk.</summary>
+    public static string EndedMatch => Match(state: 15, RuleType.Salvo, All);
+
+    static string Match(long state, RuleType rule, (int X, int Y)[] hits)
     {
         var board = new Record { ["hits"] = hits.Select(static object? (tile) => Place(tile)).ToList(), ["misses"] = new List<object?>() };
         var player = new Record { ["fs"] = Data };
         return Scramble(new()
         {
-            ["gst"] = 13L, ["plid"] = 1L, ["rtpe"] = (long)RuleType.Salvo, ["fstpe"] = (long)FleetSetupType.Standard, ["rx_kd"] = 0L,
+            ["gst"] = state, ["plid"] = 1L, ["rtpe"] = (long)rule, ["fstpe"] = (long)FleetSetupType.Standard, ["rx_kd"] = 0L,
             ["gd1"] = board, ["gd2"] = new Record(board) { ["hits"] = new List<object?>() }, ["pd1"] = player, ["pd2"] = player,
         });
     }

@@ -237,6 +237,50 @@ public class TournamentTests : ServerTest
         Assert.Equal(first.Id, first.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
     }
 
+    /// <summary>The first player has lost her line, and the other one's game says that it has won.</summary>
+    [Theory]
+    [InlineData("beats the computer")]
+    [InlineData("claims too early")]
+    [InlineData("keeps her out")]
+    public async Task Nobody_passes_by_keeping_a_player_out_who_is_back_in_time(string course)
+    {
+        var (lost, stays, room) = await BeginFirstGame();
+        await lost.Shoot(stays, (9, 0));
+        await Pass(3, lost, stays);
+        lost.Guest.Line.Close();
+        await Pass(12, stays);
+        await stays.Guest.Until(static guest => guest.Seat.View?.Other is null);
+        if (course == "beats the computer")
+        {
+            await Pass(24, stays);
+            Assert.True((await stays.Finish(room, 1)).IsGood);
+            Assert.Equal(stays.Id, stays.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
+            return;
+        }
+        if (course == "claims too early")
+            Assert.True((await stays.Finish(room, 1)).IsGood);
+        Assert.True((await lost.Game.Open()).IsGood);
+        Assert.True((await lost.Guest.Enter(new JoinRoom("V 3.0", room.Name))).IsGood);
+        await stays.Guest.Until(static guest => guest.Seat.View?.Other is not null);
+        if (course == "keeps her out")
+        {
+            await stays.Tell(lost, RoomServiceEvent.SendReconnectRejection, "{}");
+            Assert.True((await stays.Finish(room, 1)).IsGood);
+            await lost.Depart();
+            await stays.Depart();
+            await lost.Meet(stays, room); // they play again
+        }
+        else
+        {
+            await Pass(33, lost, stays);
+            await stays.Tell(lost, RoomServiceEvent.SendGameSnapshot, PlacedFleet.Match(RuleType.Streak));
+            await lost.Tell(stays, RoomServiceEvent.SendGameSnapshotProceeded, "");
+        }
+        await lost.Shoot(stays, PlacedFleet.All);
+        Assert.True((await lost.Finish(room, 1)).IsGood);
+        Assert.Equal(lost.Id, lost.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
+    }
+
     /// <summary>
     /// The first player's game is changed, and says at last that it has won. The other one plays by the rules, or has waited in vain.
     /// </summary>

@@ -51,7 +51,7 @@ sealed partial class MatchBook(ContentFiles content, Referee referee, RatedBook 
             return false;
         }
         player.Record.OpenMatch = null;
-        if (open.Rated is not null && seen?.ResultOf(player.Id) is { } result)
+        if (open.Rated is not null && seen?.ResultOf(player.Id) is { } result && (result > 0 || seen.Gone != player.Id))
         {
             await ratings.Count(player, open, result, []);
             return false;

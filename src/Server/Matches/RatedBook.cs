@@ -20,7 +20,7 @@ sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee refe
     public async Task Count(Player player, OpenMatch match, double result, Record details)
     {
         var opponent = match.Rated!;
-        var seen = await referee.Find(player, match);
+        var seen = result == 1 ? await referee.TakeWin(player, match) : await referee.Find(player, match);
         result = seen?.ResultOf(player.Id) ?? (seen?.Gone == player.Id ? 0 : result); // who has left has not won
         await TakeBack(player);
         var own = FindRating(player.Record);

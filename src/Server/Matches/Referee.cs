@@ -17,13 +17,20 @@ sealed class Referee(IGrainFactory grains, PlayerRecords records)
     public async Task<Meeting?> Find(Player player, string? room, long number) =>
         room is null ? null : await grains.Find(room).FindMeeting(player.Id, number);
 
+    /// <summary>The same when he says that he has won it.</summary>
+    public async Task<Meeting?> TakeWin(Player player, OpenMatch match) =>
+        match.Room is null ? null : await grains.Find(match.Room).TakeWin(player.Id, match.Meeting);
+
     /// <summary>Whether nobody plays any more in the room that he has lost. Who has stayed may have won against the computer, unseen.</summary>
     public async Task<bool> IsOver(Player player, string room)
     {
         if (await grains.Find(room).FindMeeting(player.Id) is not { IsOver: false } meeting)
             return true;
-        return await records.Find(meeting.OpponentOf(player.Id)) is not { } opponent
-            || (opponent.LastMeeting == meeting.Number && opponent.OpenMatch?.Meeting != meeting.Number);
+        if (await records.Find(meeting.OpponentOf(player.Id)) is not { } opponent)
+            return true;
+        // A win that can be true has ended the match for the room, too.
+        var isWonTooEarly = !meeting.IsCut && opponent.LastRated is { Result: 1 } last && last.Meeting == meeting.Number;
+        return opponent.LastMeeting == meeting.Number && opponent.OpenMatch?.Meeting != meeting.Number && !isWonTooEarly;
     }
 
     /// <summary>The match that he begins now.</summary>

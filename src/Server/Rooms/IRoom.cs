@@ -22,6 +22,13 @@ public interface IRoom : IGrainWithStringKey
     Task<Meeting?> FindMeeting(string player, long? number = null);
 
     /// <summary>
+    /// The player says that he has beaten the computer, which played for a lost opponent. As soon as that can be true the match is over, and
+    /// nobody comes back to it.
+    /// </summary>
+    /// <returns>What it has become by it.</returns>
+    Task<Meeting?> TakeWin(string player, long number);
+
+    /// <summary>
     /// Takes a message of this player's game: for the other player, or a sign of life. What the room has to tell him goes to the line on
     /// which it came.
     /// </summary>

@@ -11,11 +11,20 @@ public sealed partial class MatchCourse
     /// <summary>No round of salvos takes less, and no other turn so long that it could bring more.</summary>
     static readonly TimeSpan shortestTurn = TimeSpan.FromSeconds(3.5);
 
+    /// <summary>For each tile of a fleet. A win that comes sooner all the same only waits.</summary>
+    static readonly TimeSpan shortestHit = TimeSpan.FromSeconds(1);
+
+    /// <summary>
+    /// Whoever is back hears within this time how the match stands: a game tells it before its player's next turn. His own waits for 60 s, of
+    /// which some pass on his way into the room.
+    /// </summary>
+    static readonly TimeSpan answerTakes = TimeSpan.FromSeconds(45);
+
     /// <summary>The player is missed: from now on the other one's game may go on without the room.</summary>
     internal void Miss(string player, long now)
     {
         if (Sides.Find(side => side.Player == player) is { } side)
-            side.AwaySince ??= now;
+            (side.AwaySince, side.BackSince) = (side.AwaySince ?? now, null);
     }
 
     /// <summary>He has entered anew, and may be told once how the match stands.</summary>
@@ -23,8 +32,28 @@ public sealed partial class MatchCourse
     {
         Miss(player, now);
         if (Sides.Find(side => side.Player == player) is { } side)
-            side.IsBack = true;
+            side.BackSince = now;
     }
+
+    /// <summary>Whether he has come back in time, and nobody lets him in.</summary>
+    internal bool IsKeptOut(Meeting meeting, string player, long now) =>
+        Sides.Find(side => side.Player == player) is { } side && MayPlayOn(meeting, side) && now - side.BackSince >= answerTakes.TotalMilliseconds;
+
+    /// <summary>
+    /// Whether the computer, which has played for this lost player, can have been beaten. Once he is back, only the turn that was under way can
+    /// still end the match.
+    /// </summary>
+    internal bool CanBeBeaten(string player, long now)
+    {
+        var side = Sides.Find(side => side.Player == player)!;
+        var until = Math.Min(now, (side.BackSince + (long)shortestTurn.TotalMilliseconds) ?? now);
+        return side.AwaySince is not { } since || until - since >= side.TilesAfloat * shortestHit.TotalMilliseconds;
+    }
+
+    /// <summary>Who was told how the match stands and did not take it up has no right to hear it again.</summary>
+    bool MayPlayOn(Meeting meeting, MatchSide side) => IsJudged(meeting) && side is { BackSince: not null, IsTold: false }
+        && meeting is { IsSeen: true, IsOver: false, IsCut: false }
+        && (meeting.Gone is null || (meeting.Gone == side.Player && meeting.LostAt > 0));
 
     /// <summary>
     /// The computer has played for the one who comes back. What was fired and has not fallen is fired again. His game knows nothing but what it
@@ -32,13 +61,19 @@ public sealed partial class MatchCourse
     /// </summary>
     Meeting? TakeUp(Meeting meeting, MatchSide returning, Record match, long now)
     {
-        if (!returning.IsBack)
+        if (returning.BackSince is null)
             return null;
-        if (meeting.IsOver || QVHelper.SafeIntCast(match["gst"]) == GameOver)
+        var number = QVHelper.SafeIntCast(match["plid"]);
+        var isEnd = QVHelper.SafeIntCast(match["gst"]) == GameOver;
+        if (isEnd && MayPlayOn(meeting, returning))
+        {
+            var sunk = Sides.FindAll(side => side.IsSunkBy(MatchBoard.Read(match, side == returning ? number : 3 - number).Hits));
+            return sunk.Count == 0 || (sunk.Contains(returning) && !CanBeBeaten(returning.Player, now)) ? null : End(meeting, sunk);
+        }
+        if (meeting.IsOver || isEnd)
             return meeting;
         if (meeting.IsRated || IsOfTournament)
         {
-            var number = QVHelper.SafeIntCast(match["plid"]);
             var turns = 2 + ((now - returning.AwaySince!.Value) / shortestTurn.TotalMilliseconds);
             var mostShots = (int)(turns * (meeting.IsRated ? RatedSalvo.Targets : MostInTurn));
             var boards = Sides.ConvertAll(side => MatchBoard.Read(match, side == returning ? number : 3 - number));
@@ -59,7 +94,8 @@ public sealed partial class MatchCourse
             var left = new RecordReader(match.GetValueOrDefault("rsDat") as Record ?? []).Int("s", 0);
             (Shooter, ShotsLeft, EvenAt) = (shooter.Player, left > 0 ? Math.Min(left, ShotsOf(shooter)) : ShotsOf(shooter), now);
         }
-        Sides.ForEach(static side => (side.IsBack, side.AwaySince) = (false, null));
+        Sides.ForEach(static side => (side.BackSince, side.AwaySince) = (null, null));
+        returning.IsTold = true;
         return meeting.Invite(now);
     }
 

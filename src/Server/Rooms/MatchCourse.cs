@@ -105,8 +105,13 @@ public sealed partial class MatchCourse
                     break;
                 case RoomServiceEvent.SendGameSnapshotProceeded when now > meeting.BackUntil:
                     return null; // the other one no longer waits for him
+                case RoomServiceEvent.SendGameSnapshotProceeded:
+                    own.IsTold = false;
+                    break;
                 case RoomServiceEvent.SendGameSnapshot:
                     return TakeUp(meeting, other, Json.AsRecord(ReadScrambled(content)), now);
+                case RoomServiceEvent.SendReconnectRejection when MayPlayOn(meeting, other):
+                    return meeting with { IsOver = true }; // nobody wins by keeping the other one out
                 case RoomServiceEvent.SendDisconnectReason when meeting is { IsSeen: true, IsOver: false }:
                     if (!IsInTurns)
                         return meeting.Leave(player, lostAt: 0); // however he calls it
@@ -211,8 +216,11 @@ public sealed partial class MatchCourse
         }
         Sides.ForEach(static side => side.Salvo = null);
         var sunk = Sides.FindAll(static side => side.IsSunk);
-        return sunk.Count == 0 ? meeting : meeting with { IsOver = true, Loser = sunk.Count == 1 ? sunk[0].Player : null };
+        return sunk.Count == 0 ? meeting : End(meeting, sunk);
     }
+
+    static Meeting End(Meeting meeting, List<MatchSide> sunk) =>
+        meeting with { IsOver = true, Loser = sunk.Count == 1 ? sunk[0].Player : null };
 
     static object? Read(Document? content) => Json.Read(Json.Read(content?.Text ?? "") as string ?? "");
     static object? ReadScrambled(Document? content) => Json.Read(QVHelper.GetDecrypted(Json.Read(content?.Text ?? "") as string ?? ""));

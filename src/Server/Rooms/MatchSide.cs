@@ -35,13 +35,18 @@ public sealed class MatchSide
     /// <summary>Since when the other one's game may have gone on without him, in unix milliseconds.</summary>
     public long? AwaySince { get; set; }
 
-    /// <summary>Whether he has come back and was not yet told how the match stands.</summary>
-    public bool IsBack { get; set; }
+    /// <summary>Since when he is back and waits to be told how the match stands, in unix milliseconds.</summary>
+    public long? BackSince { get; set; }
+
+    /// <summary>Whether he was told, and has not taken the match up since.</summary>
+    public bool IsTold { get; set; }
 
     internal int Steps => Fleet is null ? 0 : !HasHidden ? 1 : Salvo is null ? 2 : 3;
     internal int ShipsAfloat => Fleet?.Count(ship => !ship.IsSubsetOf(Shots)) ?? 0;
-    internal bool IsSunk => Fleet is { Count: > 0 } && ShipsAfloat == 0;
+    internal int TilesAfloat => Fleet?.SelectMany(static ship => ship).Except(Shots).Count() ?? 0;
+    internal bool IsSunk => IsSunkBy(Shots);
 
+    internal bool IsSunkBy(HashSet<int> shots) => Fleet is { Count: > 0 } && Fleet.TrueForAll(ship => ship.IsSubsetOf(shots));
     internal bool HasShipAt(int tile) => Fleet?.Exists(ship => ship.Contains(tile)) == true;
 
     /// <summary>Where ships keep their distance, the water around a wreck is given away, and nobody can shoot there.</summary>

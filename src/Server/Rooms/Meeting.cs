@@ -12,7 +12,7 @@ namespace Brinewake.Server.Rooms;
 /// <param name="IsOver">
 /// Whether the last ship of a fleet has been sunk, or in a tournament a fleet has broken the rules. What follows changes nothing.
 /// </param>
-/// <param name="Loser">Whose fleet that was; none when both are lost.</param>
+/// <param name="Loser">Whose fleet that was; none when both are lost, or when somebody was back in time and has been kept out.</param>
 [GenerateSerializer, Immutable]
 public sealed record Meeting(
     long Number, string Host, string Guest, bool IsRated = false, bool HasShot = false, string? Gone = null, long LostAt = 0, bool IsCut = false,

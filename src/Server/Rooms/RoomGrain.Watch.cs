@@ -28,6 +28,22 @@ sealed partial class RoomGrain
         return meeting?.Has(player) == true ? meeting : null;
     }
 
+    public async Task<Meeting?> TakeWin(string player, long number)
+    {
+        var meeting = await FindMeeting(player, number);
+        var isOpen = Record.Meeting?.Number == number;
+        if (meeting is not { IsOver: false, LostAt: > 0, Gone: { } lost } || lost == player
+            || (isOpen && Record.Course?.CanBeBeaten(lost, Now) == false))
+            return meeting;
+        meeting = meeting with { IsOver = true, Loser = lost };
+        if (isOpen)
+        {
+            Record.Meeting = meeting;
+            await Store();
+        }
+        return meeting;
+    }
+
     /// <summary>Notes it before the other player hears of it, since he may act on it at once.</summary>
     /// <returns>What he hears of it; none when he must not hear it now.</returns>
     async Task<RoomMessage?> Watch(Seat seat, RoomServiceEvent said, RoomMessage message)
@@ -102,6 +118,8 @@ sealed partial class RoomGrain
     {
         if (IsOfTournament && Record.Course?.HasBegun(player) == false)
             return meeting;
+        if (Record.Course?.IsKeptOut(meeting, player, Now) == true)
+            return meeting with { IsOver = true };
         if (Record.Course?.HasWaited(meeting, player, Now) == true)
         {
             return meeting.HasShot || (IsOfTournament && meeting.IsSeen)

@@ -57,11 +57,14 @@ sealed partial class TournamentGrain
         var claims = Record.Claims.FindAll(claim => claim.Round == round && claim.Game == number && !claim.IsSettled);
         var last = claims.Max(static claim => claim.Meeting);
         claims.RemoveAll(claim => claim.Meeting < last);
-        var seen = await FindRoom(round, number).FindMeeting(game.Player1Id, last);
+        var room = FindRoom(round, number);
+        var seen = await room.FindMeeting(game.Player1Id, last);
+        if (claims.Find(claim => claim.Result == 1 && seen?.Gone == game.OpponentOf(claim.Player)) is { } won)
+            seen = await room.TakeWin(won.Player, last);
         var isDue = claims.Exists(claim => Now - claim.At >= patience.TotalMilliseconds);
         if (FindWinner(game, claims, seen, isDue) is { } winner)
         {
-            Decide(round, number, winner, seen is { IsOver: false } && seen.Gone == game.OpponentOf(winner) ? WayOut.GaveUp : WayOut.Beaten);
+            Decide(round, number, winner, seen?.Gone == game.OpponentOf(winner) ? WayOut.GaveUp : WayOut.Beaten);
             Settle(round, number);
             return true;
         }
@@ -85,8 +88,8 @@ sealed partial class TournamentGrain
         if (claims.Find(static claim => claim.Result == 0) is { } beaten)
             return game.OpponentOf(beaten.Player);
         var winners = claims.FindAll(static claim => claim.Result == 1);
-        if (seen?.Gone is { } gone)
-            return winners.Find(claim => claim.Player != gone)?.Player;
+        if (seen?.Gone is { } gone) // a lost player may still come back, until the room says that it is over
+            return seen.LostAt > 0 ? null : winners.Find(claim => claim.Player != gone)?.Player;
         return claims.Count == 1 && winners.Count == 1 && isDue && seen is null or { IsCut: true } or { IsSeen: false }
             ? winners[0].Player : null;
     }
