@@ -43,7 +43,10 @@ public sealed class BracketTests : GameTest
         var kicked = new List<string?>();
         PlayerInactivityHandler.OnKick += Note;
         Show(match);
-        Step(seconds: EliminationMatchSettings.PlayerInactivitySeconds);
+        Step(seconds: EliminationMatchSettings.PlayerInactivitySeconds / 2);
+        Find("Round1Game1").GetInParents<EliminationMatchGameLobbyView>()!.Owner.Destroy();
+        Show(match); // as after a look at something else
+        Step(seconds: EliminationMatchSettings.PlayerInactivitySeconds / 2);
         Tap("Player2Away/Kick");
         Tap("Round1Game1/START");
         PlayerInactivityHandler.OnKick -= Note;

@@ -128,7 +128,7 @@ public sealed class PublicTournamentTests : MenuTest
         var handler = Kit.Box(Panel.CurrentPanel!.Owner, "Absence").Add(new PlayerInactivityHandler());
         var kicked = new List<string?>();
         PlayerInactivityHandler.OnKick += Note;
-        handler.Arm(new HumanPlayerData { Id = "ann", Name = "Ann", OnlineStatus = UserOnlineStatus.EliminationMatchInLobby });
+        handler.Arm(new HumanPlayerData { Id = "ann", Name = "Ann", OnlineStatus = UserOnlineStatus.EliminationMatchInLobby }, "game");
         Assert.Equal((false, false), Shown());
         Be(UserOnlineStatus.Offline, seconds: 40);
         Be(UserOnlineStatus.EliminationMatchPlaying, seconds: 40);

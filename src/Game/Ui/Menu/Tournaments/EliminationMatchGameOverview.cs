@@ -43,7 +43,7 @@ public sealed class EliminationMatchGameOverview : Component
         foreach (var entry in gameMatchEntries)
         {
             var game = tournament.GetMatchGameStateData(entry.RoundNumber, entry.GameNumber);
-            Show(entry, game, tournament, animate: false, reset: true);
+            Show(entry, game, tournament, animate: false);
             if (entry.IsHighlighted() || game is { IsFinalGame: true })
                 target = entry.Focus.Element;
         }
@@ -64,7 +64,7 @@ public sealed class EliminationMatchGameOverview : Component
         {
             var game = tournament.GetMatchGameStateData(entry.RoundNumber, entry.GameNumber);
             if (game is null || entry.MatchGameStateData?.IsDifferent(game) != false || entry.MatchGameStateData.IsFinalGame != game.IsFinalGame)
-                Show(entry, game, tournament, animate: true, reset: false);
+                Show(entry, game, tournament, animate: true);
         }
         DrawLines(tournament);
         Tell(tournament);
@@ -129,20 +129,20 @@ public sealed class EliminationMatchGameOverview : Component
         foreach (var old in gameMatchEntries)
             old.Owner.Destroy();
         gameMatchEntries.Clear();
-        var isLarge = Rounds == 3 && !Host.Current.Screen.IsLandscape;
+        var isHigh = !Host.Current.Screen.IsLandscape;
         for (var round = 1; round <= Rounds; round++)
         {
             for (var game = 1; game <= 1 << (Rounds - round); game++)
                 gameMatchEntries.Add(Kit.Box(bracket.Owner, FormattableString.Invariant($"Round{round}Game{game}")).Add(new GameMatchEntry
                 {
-                    RoundNumber = round, GameNumber = game, IsLarge = isLarge, IsLast = round == Rounds,
+                    RoundNumber = round, GameNumber = game, IsHigh = isHigh, IsLarge = isHigh && Rounds == 3, IsLast = round == Rounds,
                 }));
         }
     }
 
-    static void Show(GameMatchEntry entry, MatchGameStateData? game, EliminationMatchData tournament, bool animate, bool reset)
+    static void Show(GameMatchEntry entry, MatchGameStateData? game, EliminationMatchData tournament, bool animate)
     {
-        entry.Init(game, tournament, animate, 0, 0, reset);
+        entry.Init(game, tournament, animate, 0, 0);
         if (game is { IsFinalGame: true })
             entry.SetFinalVictoryEffect();
     }
@@ -177,7 +177,8 @@ public sealed class EliminationMatchGameOverview : Component
             LookChanged?.Invoke();
         }
         var firstGames = 1 << (Rounds - 1);
-        var (lowest, most, between) = gameMatchEntries[0].IsLarge ? (LeastLargeRow, MostLargeRow, GameMatchEntry.StartRoom) : (LeastRow, MostRow, 4);
+        var (lowest, most) = gameMatchEntries[0].IsLarge ? (LeastLargeRow, MostLargeRow) : (LeastRow, MostRow);
+        var between = gameMatchEntries[0].IsHigh ? GameMatchEntry.StartRoom : 4;
         var size = Vector2.Max(room / zoom, new(least, firstGames * ((2 * lowest) + GameMatchEntry.Between + between)));
         var width = Math.Min(MostWidth, ((size.X - 8 + Way) / Rounds) - Way);
         var way = Math.Min(LongestWay, (size.X - 8 - (Rounds * width)) / (Rounds - 1));

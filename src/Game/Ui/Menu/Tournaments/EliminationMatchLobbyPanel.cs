@@ -28,6 +28,7 @@ public sealed partial class EliminationMatchLobbyPanel : Page
         EliminationMatchInvitations.Forget();
         EliminationMatchPublicMatchesView.Forget();
         PublicMatchmaking.Forget();
+        PlayerInactivityHandler.Forget();
     }
 
     /// <summary>The player's own tournament has begun. Its channel's words are known already.</summary>

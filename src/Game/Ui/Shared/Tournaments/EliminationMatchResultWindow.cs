@@ -69,7 +69,7 @@ public sealed class EliminationMatchResultWindow : Window<EliminationMatchResult
         var game = Asked.Game;
         // A new one each time: at the end of a final its players do not stand where they stood.
         var gameMatchEntry = Kit.Box(row, "Game").Add(new GameMatchEntry { RoundNumber = 0, GameNumber = 0, IsWide = true });
-        gameMatchEntry.Init(game, Tournament, isAnimated, FirstMark, SecondMark, reset: false);
+        gameMatchEntry.Init(game, Tournament, isAnimated, FirstMark, SecondMark);
         if (!isAnimated || !stage.Active)
             return;
         gameMatchEntry.SetFinalGame(horizontal: true, FinalMove);

@@ -9,7 +9,7 @@ public sealed class GameMatchEntry : Component
     /// <summary>Between the two players.</summary>
     public const float Between = 2;
 
-    /// <summary>What a bracket leaves free between two games for the button of those that are <see cref="IsLarge"/>.</summary>
+    /// <summary>What a bracket leaves free between two games for the button of those that are <see cref="IsHigh"/>.</summary>
     public const float StartRoom = Look.ButtonHeight + (2 * StartGap);
     const float TrophySize = 48;
     const float StartMargin = 10;
@@ -32,8 +32,11 @@ public sealed class GameMatchEntry : Component
     /// <summary>Whether the two stand beside each other, as where only this game is shown.</summary>
     public bool IsWide { get; init; }
 
-    /// <summary>For a bracket that is shown smaller than it is. Its button has no room beside the names, so it stands between the games.</summary>
+    /// <summary>For a bracket that is shown smaller than it is.</summary>
     public bool IsLarge { get; init; }
+
+    /// <summary>For a high window. The button has no room beside the names, so it stands between the games.</summary>
+    public bool IsHigh { get; init; }
 
     /// <summary>Whether the place of the tournament's winner stands above this game.</summary>
     public bool IsLast { get; init; }
@@ -44,8 +47,7 @@ public sealed class GameMatchEntry : Component
     public SceneObject Focus => finalWinnerEntry?.Owner ?? Owner;
 
     /// <param name="delay1">Seconds until the first player's mark appears.</param>
-    /// <param name="reset">Whether the entry shows another tournament than before.</param>
-    public void Init(MatchGameStateData? game, EliminationMatchData tournament, bool animate, float delay1, float delay2, bool reset)
+    public void Init(MatchGameStateData? game, EliminationMatchData tournament, bool animate, float delay1, float delay2)
     {
         highlightMatch.Active = buttonStartMatch.Owner.Active = false;
         FreeStart();
@@ -54,14 +56,10 @@ public sealed class GameMatchEntry : Component
         player2.Init(tournament.GetParticipant(game?.Player2Id));
         finalWinnerEntry?.Init(null);
         trophy?.Tint = Look.Gold.WithAlpha(0.5f);
-        if (reset)
-        {
-            player1InactivityHandler.Reinitialize();
-            player2InactivityHandler.Reinitialize();
-        }
         var isAwaited = tournament.IsPublicMatch && tournament.IsActiveInMatch() && game?.IsActive() == true && !game.HasMissingParticipant();
-        Watch(player1InactivityHandler, player1, isAwaited);
-        Watch(player2InactivityHandler, player2, isAwaited);
+        var name = isAwaited ? FormattableString.Invariant($"{tournament.MatchId} {RoundNumber} {GameNumber}") : null;
+        Watch(player1InactivityHandler, player1, name);
+        Watch(player2InactivityHandler, player2, name);
         highlightMatch.Active = game?.GameState == Matching && game.ContainsPlayer(Profile.UniqueId);
         buttonStartMatch.Owner.Active = highlightMatch.Active && BothPlayersExist();
         ShareRoom();
@@ -161,10 +159,10 @@ public sealed class GameMatchEntry : Component
     void ShareRoom()
     {
         var (away1, away2) = (player1InactivityHandler.Width, player2InactivityHandler.Width);
-        var start = buttonStartMatch.Owner.Active && !IsLarge ? StartWidth : 0;
+        var start = buttonStartMatch.Owner.Active && !IsHigh ? StartWidth : 0;
         player1.LeaveRoom(away1 > 0 ? away1 : start);
         player2.LeaveRoom(away2 > 0 ? away2 : start);
-        if (IsLarge)
+        if (IsHigh)
         {
             // Towards the game of whoever comes next: beyond the others the bracket may end.
             var isBelow = GameNumber % 2 == 1;
@@ -188,10 +186,10 @@ public sealed class GameMatchEntry : Component
         buttonStartMatch.SetEnabled(true);
     }
 
-    static void Watch(PlayerInactivityHandler handler, PlayerGameMatchEntry entry, bool isAwaited)
+    static void Watch(PlayerInactivityHandler handler, PlayerGameMatchEntry entry, string? awaitedIn)
     {
-        if (isAwaited && entry.PlayerData is { IsThisAccountsPlayer: false } player)
-            handler.Arm(player);
+        if (awaitedIn is not null && entry.PlayerData is { IsThisAccountsPlayer: false } player)
+            handler.Arm(player, awaitedIn);
         else
             handler.Disarm();
     }

@@ -7,13 +7,18 @@ namespace Quarvel.Corvane.Interface;
 public sealed class PlayerInactivityHandler(bool isLarge = false) : Component
 {
     const float CountdownWidth = 66;
+
+    /// <summary>
+    /// How many seconds each player has left in his game, since he went or until he goes again. It outlives the bracket: whoever looks elsewhere
+    /// meanwhile need not wait anew.
+    /// </summary>
+    static readonly Dictionary<(string Game, string? Player), (double Left, double? Since)> absences = [];
     readonly float kickWidth = isLarge ? CountdownWidth : 110;
     CountdownTimer countdownTimer = null!;
     SceneObject countdown = null!;
     SceneObject buttonKick = null!;
 
-    /// <summary>Below 0 nobody is ever sent away.</summary>
-    int countdownTime;
+    (string Game, string? Player) place;
     bool isInactive;
 
     /// <summary>Somebody wants this player sent away; the lobby asks him whether he means it.</summary>
@@ -28,27 +33,28 @@ public sealed class PlayerInactivityHandler(bool isLarge = false) : Component
     /// <summary>Whom it watches.</summary>
     public HumanPlayerData? PlayerData { get; private set; }
 
-    public void Arm(HumanPlayerData playerData)
+    /// <summary>For the next account.</summary>
+    public static void Forget() => absences.Clear();
+
+    /// <param name="game">He has all his time again in the next one.</param>
+    public void Arm(HumanPlayerData playerData, string game)
     {
-        if (countdownTime < 0)
+        if (EliminationMatchSettings.PlayerInactivitySeconds < 0)
         {
-            isInactive = false;
+            isInactive = false; // nobody is ever sent away
             return;
         }
-        PlayerData = playerData;
+        if (place != (game, playerData.Id))
+            Stop();
+        (PlayerData, place) = (playerData, (game, playerData.Id));
+        if (IsHere(playerData.OnlineStatus) && !isInactive && absences.GetValueOrDefault(place).Since is not null)
+            absences.Remove(place); // he has come back while nobody looked
         Follow(playerData.OnlineStatus);
     }
 
     public void Disarm()
     {
         PlayerData = null;
-        Stop();
-    }
-
-    /// <summary>For another game, whose players have all their time again.</summary>
-    public void Reinitialize()
-    {
-        countdownTime = EliminationMatchSettings.PlayerInactivitySeconds;
         Stop();
     }
 
@@ -74,41 +80,47 @@ public sealed class PlayerInactivityHandler(bool isLarge = false) : Component
         buttonKick = isLarge ? Kit.SquareButton(Owner, Icon.Exit, OnButtonKick, "Kick").Explained("Tournaments/Send away").Owner
             : Kit.SecondaryButton(Owner, "Tournaments/Send away", OnButtonKick, name: "Kick").Owner;
         buttonKick.Element!.Place(new(1, 0), Vector2.One, new(1, 0.5f), new(-4, 0), new(kickWidth, -6));
-        Reinitialize();
+        Stop();
         GlobalChatManager.OnFriendOnlineStatusChanged += OnUserOnlineStatusChanged;
     }
 
     protected override void Destroyed() => GlobalChatManager.OnFriendOnlineStatusChanged -= OnUserOnlineStatusChanged;
 
+    static bool IsHere(UserOnlineStatus status) => status is UserOnlineStatus.EliminationMatchReadyToPlay
+        or UserOnlineStatus.EliminationMatchPlaying or UserOnlineStatus.EliminationMatchInLobby or UserOnlineStatus.WatchingAds;
+
     void Follow(UserOnlineStatus status)
     {
-        var isHere = status is UserOnlineStatus.EliminationMatchReadyToPlay or UserOnlineStatus.EliminationMatchPlaying
-            or UserOnlineStatus.EliminationMatchInLobby or UserOnlineStatus.WatchingAds;
+        var isHere = IsHere(status);
         if (isHere != isInactive)
             return;
         isInactive = !isHere;
         buttonKick.Active = false;
+        var now = CountdownTimer.GetCurrentTime();
+        var (left, since) = absences.GetValueOrDefault(place, (EliminationMatchSettings.PlayerInactivitySeconds, null));
+        left -= now - (since ?? now);
         if (isHere)
-            countdownTimer.Pause();
-        else if (countdownTimer.IsOn)
-            countdownTimer.Resume();
+        {
+            // Who comes back too late and goes again has less time.
+            absences[place] = (left > 0 ? left : EliminationMatchSettings.PlayerInactivitySecondsPostCountdown, null);
+            countdownTimer.StopCountdownTimer();
+        }
         else
-            countdownTimer.SetCountdown(countdownTime, OnCountdownFinished);
-        countdown.Active = isInactive;
+        {
+            absences[place] = (left, now);
+            countdownTimer.SetCountdown((int)Math.Ceiling(Math.Max(0, left)), OnCountdownFinished);
+        }
         WidthChanged?.Invoke();
     }
 
-    /// <summary>Who comes back and goes again has less time.</summary>
     void OnCountdownFinished()
     {
         buttonKick.Active = true;
-        countdownTime = EliminationMatchSettings.PlayerInactivitySecondsPostCountdown;
         WidthChanged?.Invoke();
     }
 
     void Stop()
     {
-        countdownTimer.Resume(); // a pause would outlast the countdown
         countdownTimer.StopCountdownTimer();
         (isInactive, buttonKick.Active) = (false, false);
         WidthChanged?.Invoke();
