@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Text;
 
 namespace Brinewake.Rival.Tests;
 
@@ -7,6 +8,7 @@ namespace Brinewake.Rival.Tests;
 sealed class BreakableRoad : IDisposable
 {
     static readonly TimeSpan patience = TimeSpan.FromMilliseconds(20);
+    static readonly byte[] call = Encoding.ASCII.GetBytes($"POST {Protocol.CallPath}");
     readonly TcpListener entrance = new(IPAddress.Loopback, 0);
     readonly Uri server;
 
@@ -19,6 +21,9 @@ sealed class BreakableRoad : IDisposable
 
     public string Address => $"http://{entrance.LocalEndpoint}";
     public bool IsCut { get; set; }
+
+    /// <summary>A call goes to the server now, by its name.</summary>
+    public event Action<string>? Called;
 
     public void Dispose() => entrance.Dispose();
 
@@ -42,7 +47,7 @@ sealed class BreakableRoad : IDisposable
         try
         {
             await far.ConnectAsync(server.Host, server.Port);
-            await Task.WhenAny(Carry(near.GetStream(), far.GetStream()), Carry(far.GetStream(), near.GetStream()));
+            await Task.WhenAny(Carry(near.GetStream(), far.GetStream(), Tell), Carry(far.GetStream(), near.GetStream(), static _ => { }));
         }
         catch (Exception exception) when (exception is IOException or SocketException)
         {
@@ -51,7 +56,7 @@ sealed class BreakableRoad : IDisposable
     }
 
     /// <summary>What is under way waits, as packets are sent again until they arrive.</summary>
-    async Task Carry(NetworkStream from, NetworkStream to)
+    async Task Carry(NetworkStream from, NetworkStream to, Action<ReadOnlySpan<byte>> tell)
     {
         var packet = new byte[16 * 1024];
         while (await from.ReadAsync(packet) is > 0 and var length)
@@ -59,6 +64,13 @@ sealed class BreakableRoad : IDisposable
             while (IsCut)
                 await Task.Delay(patience);
             await to.WriteAsync(packet.AsMemory(0, length));
+            tell(packet.AsSpan(0, length));
         }
+    }
+
+    void Tell(ReadOnlySpan<byte> packet)
+    {
+        if (packet.StartsWith(call))
+            Called?.Invoke(Encoding.ASCII.GetString(packet[call.Length..].Slice(0, packet[call.Length..].IndexOf((byte)' '))));
     }
 }

@@ -6,17 +6,19 @@ namespace Brinewake.Rival.Tests;
 sealed class Contestant : IDisposable
 {
     /// <summary>Many times what a tournament takes: whoever is still in one then is held up for ever.</summary>
-    static readonly TimeSpan longest = TimeSpan.FromMinutes(10);
+    static readonly TimeSpan longest = TimeSpan.FromMinutes(20);
     readonly Lock gate = new();
     readonly Func<RivalProcess> start;
     readonly string rules;
+    readonly int speed;
 
     /// <summary>None while it starts.</summary>
     RivalProcess? game;
 
-    public Contestant(Func<RivalProcess> start, string rules)
+    /// <param name="speed">Above 8 they would not wait for each other, and above 2 not for a line that breaks.</param>
+    public Contestant(Func<RivalProcess> start, string rules, int speed)
     {
-        (this.start, this.rules) = (start, rules);
+        (this.start, this.rules, this.speed) = (start, rules, speed);
         Begin();
         Ask($"rules {rules}");
         Id = Ask("id").Trim('"');
@@ -92,7 +94,7 @@ sealed class Contestant : IDisposable
     void Begin()
     {
         var begun = start();
-        begun.Do("speed 8"); // faster, and they would not wait for each other
+        begun.Do($"speed {speed}");
         lock (gate)
             game = begun;
     }

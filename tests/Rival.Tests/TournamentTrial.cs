@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using Brinewake.Server;
 using Brinewake.Server.Tests;
@@ -7,59 +8,111 @@ namespace Brinewake.Rival.Tests;
 
 /// <summary>
 /// Whole programs play tournaments to their end, strangers as well as friends, by all rules and with all fleets, while games and their server are
-/// killed. TOURNAMENTS=54 before the test has had all there is, FIRST=20 begins with other rules.
+/// killed, this one most of all while it books a game. TOURNAMENTS=54 before the test has had all there is, FIRST=20 begins with other rules,
+/// BROKEN=1 breaks the players' lines, too. Where BRINEWAKE_POSTGRES names a PostgreSQL, SERVERS=2 lets two processes share the players.
 /// </summary>
 public sealed class TournamentTrial : ProcessTrial
 {
     const int Players = 8;
+    static readonly TimeSpan leastLife = TimeSpan.FromSeconds(20);
     static readonly string[] rules = ["Streak", "OneShot", "Chain", "Salvo", "TwoShot", "ThreeShot", "FourShot", "FiveShot", "SixShot"];
     static readonly string[] fleets = ["Standard", "Classic", "Russian"];
     static readonly int count = Read("TOURNAMENTS", 3);
     static readonly int first = Read("FIRST", 0);
-    readonly Random chance = new(first);
+    static readonly bool breaksLines = Read("BROKEN", 0) > 0;
+    static readonly int processes = Read("SERVERS", 1);
     readonly List<Contestant> players = [];
+    readonly List<BreakableRoad> roads = [];
+    readonly SemaphoreSlim bookings = new(0);
+    readonly Stopwatch sinceKill = new();
 
     [Fact]
     public async Task Each_tournament_has_one_winner_and_leaves_everybody_his_own_rules()
     {
-        Offer();
-        var server = await StartServer();
-        var address = server.Address;
+        await using var postgres = processes > 1 ? await PostgreSql.Create() : null;
+        string[] storage = postgres is null ? [] : ["--Database", postgres.ConnectionString];
+        // Nobody may find a way around his road.
+        await using var servers = await ServerGroup.Start(
+            processes, ["--PublicAddress", "http://server.invalid", "--SignInsEachMinute", "1000", .. storage]);
+        var addresses = servers.Addresses;
+        Offer(servers.Folder);
+        sinceKill.Start();
         try
         {
             for (var number = 0; number < Players; number++)
             {
-                string[] settings = ["--server", address, "--seed", $"{number}"]; // two of one seed would play alike, and never come to an end
+                var road = new BreakableRoad(addresses[number % processes]);
+                roads.Add(road);
+                road.Called += OnCalled;
+                string[] settings = ["--server", road.Address, "--seed", $"{number}"]; // two of one seed would play alike, and never come to an end
                 var folder = Folder($"{number}");
-                players.Add(new Contestant(() => new RivalProcess(folder, settings), Choose(number * 7)));
+                players.Add(new Contestant(() => new RivalProcess(folder, settings), Choose(number * 7), breaksLines ? 2 : 8));
             }
             for (var number = first; number < first + count;)
             {
                 var games = players.Chunk(SizeOf(number)).Take(first + count - number).Select(some => PlayOne(number++, some)).ToList();
                 var playing = Task.WhenAll(games);
-                for (var kills = 0;
-                    await Task.WhenAny(playing, Task.Delay(chance.Next(15_000, 40_000), TestContext.Current.CancellationToken)) != playing;
-                    kills++)
+                var breaking = breaksLines ? BreakLines(playing) : Task.CompletedTask;
+                for (var kills = 0; await AwaitKill(playing) is { } isBooking; kills++)
                 {
-                    if (kills % 4 == 3)
+                    if (isBooking || kills % 4 == 3)
                     {
-                        await server.DisposeAsync();
-                        server = await StartServer(address);
+                        await servers.Add(await servers.KillOldest());
+                        sinceKill.Restart();
                     }
                     else
-                        chance.GetItems(players.ToArray(), 1)[0].Kill();
+                        PickOne(players).Kill();
                 }
                 await playing;
+                await breaking;
                 players.ForEach(static player => player.End());
             }
         }
         finally
         {
             players.ForEach(static player => player.Dispose());
-            await server.DisposeAsync();
+            roads.ForEach(static road => road.Dispose());
         }
-        await CountWinners();
+        await CountWinners(["--Data", servers.Folder, .. storage]);
     }
+
+    /// <summary>Games tell it again to the next server, which must have time to listen.</summary>
+    void OnCalled(string name)
+    {
+        if (name == FinishKnockoutMatch.Name && sinceKill.Elapsed > leastLife && Random.Shared.Next(2) == 0)
+            bookings.Release();
+    }
+
+    /// <summary>Until somebody shall die.</summary>
+    /// <returns>Whether it must be the server, which books a game now; none when all is played.</returns>
+    async Task<bool?> AwaitKill(Task playing)
+    {
+        var booking = bookings.WaitAsync(Random.Shared.Next(15_000, 40_000));
+        if (await Task.WhenAny(playing, booking) == playing)
+            return null;
+        if (!await booking)
+            return false;
+        await Task.Delay(Random.Shared.Next(50));
+        while (bookings.Wait(0))
+        {
+            // Two games that are booked at once need one kill.
+        }
+        return true;
+    }
+
+    async Task BreakLines(Task playing)
+    {
+        while (!playing.IsCompleted)
+        {
+            await Task.WhenAny(playing, Task.Delay(Random.Shared.Next(3000, 15_000)));
+            var road = PickOne(roads);
+            road.IsCut = true;
+            await Task.WhenAny(playing, Task.Delay(Random.Shared.Next(1000, 20_000)));
+            road.IsCut = false;
+        }
+    }
+
+    static T PickOne<T>(List<T> from) => from[Random.Shared.Next(from.Count)];
 
     /// <summary>For all eight, or for four while the others play the next one.</summary>
     static int SizeOf(int number) => (number - first) % 3 == 2 ? Players : Players / 2;
@@ -77,7 +130,7 @@ public sealed class TournamentTrial : ProcessTrial
         Environment.GetEnvironmentVariable(name) is { } told ? int.Parse(told, CultureInfo.InvariantCulture) : usual;
 
     /// <summary>Strangers find all rules, too.</summary>
-    void Offer()
+    static void Offer(string folder)
     {
         var offered = new Record(Enumerable.Range(first, count + 1).Select(static number =>
         {
@@ -87,7 +140,7 @@ public sealed class TournamentTrial : ProcessTrial
                 ["ruleType"] = words[0], ["fleetSetupType"] = words[1], ["keepDistance"] = words.Length > 2, ["maxPlayers"] = (long)SizeOf(number),
             });
         }));
-        var content = Directory.CreateDirectory(Path.Combine(Folder("server"), "Content"));
+        var content = Directory.CreateDirectory(Path.Combine(folder, "Content"));
         File.WriteAllText(Path.Combine(content.FullName, "tournaments.json"), Json.Write(offered));
     }
 
@@ -103,10 +156,10 @@ public sealed class TournamentTrial : ProcessTrial
     }
 
     /// <summary>Each win stands once in its player's record, and nobody is left in a tournament.</summary>
-    async Task CountWinners()
+    static async Task CountWinners(string[] storage)
     {
         var token = TestContext.Current.CancellationToken;
-        await using var database = ServerProgram.OpenDatabase(["--Data", Folder("server")]);
+        await using var database = ServerProgram.OpenDatabase(storage);
         var records = await database.Records.Where(static row => row.Kind == "player").ToListAsync(token);
         Assert.Equal(count, records.Sum(static row => new RecordReader(Json.AsRecord(Json.Read(row.Text))).Part("statistics") is var known
             ? known.Int("eliminationWinsP4", 0) + known.Int("eliminationWinsP8", 0) : 0));

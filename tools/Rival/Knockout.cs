@@ -12,6 +12,9 @@ sealed class Knockout(HeadlessHost host, Reflexes reflexes)
     /// <summary>Seconds without any game until he gives up.</summary>
     const double LongestWait = 600;
 
+    /// <summary>Seconds that he leaves his desk: longer than strangers wait for him.</summary>
+    const double Absence = 100;
+
     /// <summary>Whether the server has made his tournament, and he is not out of it.</summary>
     static bool IsIn => HasBegun && EliminationMatchData.Current is var match && (match!.Round1 is null || match.IsStillIn);
 
@@ -144,11 +147,18 @@ sealed class Knockout(HeadlessHost host, Reflexes reflexes)
         }
     }
 
-    /// <summary>Presses START, when both players of his game are known.</summary>
-    static void EnterGame()
+    /// <summary>Presses START, when both players of his game are known. Now and then he is late, or has lost patience with a stranger.</summary>
+    void EnterGame()
     {
         if (!IsIn || EliminationMatchData.Current!.GetCurrentlyActiveRoundAndGame() is not { Data: { } game } place || game.HasMissingParticipant())
             return;
+        if (Host.Current.Chance.Percent(5))
+        {
+            host.Step(seconds: Absence);
+            return;
+        }
+        if (EliminationMatchData.Current is { IsPublicMatch: true } && Host.Current.Chance.Percent(20))
+            EliminationMatchSettings.KickPlayer(game.OpponentOf(Profile.UniqueId!)!, static _ => { }, static () => { }); // refused while that one is there
         if (game.Player1Id == Profile.UniqueId)
             EliminationMatchSettings.CreateCustomEliminationMatch(place);
         else
