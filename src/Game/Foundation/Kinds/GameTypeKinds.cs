@@ -23,6 +23,9 @@ public static class GameTypeKinds
         /// <summary>Belongs to a tournament and needs a winner.</summary>
         public bool IsKnockout => type is GameType.MultiPlayerPlayWithFriendsEliminationMatch;
 
+        /// <summary>Something depends on the end, so the room on the server decides who has lost, and not the games.</summary>
+        public bool IsJudged => type.IsKnockout || type is GameType.MultiPlayerBattleRatingMatch;
+
         /// <summary>Between two people who sit together, at one device or at two.</summary>
         public bool IsLocalMultiplayer => type is GameType.MultiPlayerHotSeated || type.IsNearby;
     }

@@ -75,8 +75,13 @@ public abstract partial class OnlineMatch
         if (IsLandscape)
             InterfaceManager.ShowOpponentView(true);
         InterfaceManager.ShowBackButton(true);
-        CorvaneNetworkManager.RPC_SendGameSnapshotProceeded();
-        GoOn(snapshot.GameState);
+        if (snapshot.GameState == GameState.GameOver)
+            StateManager.SetGameState(GameState.GameOver);
+        else
+        {
+            CorvaneNetworkManager.RPC_SendGameSnapshotProceeded();
+            GoOn(snapshot.GameState);
+        }
         InterfaceManager.ShowFaceplate(false);
     }
 

@@ -27,6 +27,7 @@ public sealed class GameSnapshot
         RunningPlayerData1 = new SnapshotRunningPlayerData(Part(dict, "rpd1"));
         RunningPlayerData2 = new SnapshotRunningPlayerData(Part(dict, "rpd2"));
         RuleSetData = dict.GetValueOrDefault("rsDat") as Record;
+        IsFoughtOut = GameState == GameState.GameOver && QVHelper.SafeBoolCast(dict.GetValueOrDefault("end"));
     }
 
     public SnapshotGridData GridData1 { get; private init; } = new();
@@ -46,6 +47,9 @@ public sealed class GameSnapshot
     public FleetSetupType FleetSetupType { get; private init; }
     public GameType GameType { get; private init; }
     public Difficulty Difficulty { get; private init; }
+
+    /// <summary>Whether both players have fought to the end, and no computer for one who was lost.</summary>
+    public bool IsFoughtOut { get; private init; }
 
     /// <summary>What the rules count, such as the shots left in this turn.</summary>
     public Record? RuleSetData { get; private init; }
@@ -79,6 +83,7 @@ public sealed class GameSnapshot
             FleetSetupType = setup.FleetSetupType,
             Difficulty = setup.Difficulty,
             TimerTurn = setup.TimerTurn,
+            IsFoughtOut = manager.GameStateMachine is { IsGameOver: true } && Player.MyOpponent is { Ai: null },
             RuleSetData = isShooting ? RuleSet.GetActiveRuleSet?.GetSnapshotData() : [],
         };
     }
@@ -101,6 +106,7 @@ public sealed class GameSnapshot
         ["diff"] = (long)Difficulty,
         ["tmrTrn"] = (long)TimerTurn,
         ["rsDat"] = RuleSetData,
+        ["end"] = IsFoughtOut ? 1L : 0L,
     };
 
     public string ToJSON() => Json.Write(ToDictionary());

@@ -57,6 +57,8 @@ public sealed partial class OnlineNetworker
                 OfferReturnAgain();
             return; // he may come back as well, and this player waits for him anyway
         }
+        if (expectsSnapshot && rooms.IsConnected && !GameSetup.Instance.GameType.IsJudged)
+            return; // he has played on without this player, perhaps to the end, and only he knows the match
         StopWaitingForReturn();
         DeviceMatch.Current?.KillTimeoutTimer();
         Observer.RaiseEvent_NetworkOpponentDisconnected();

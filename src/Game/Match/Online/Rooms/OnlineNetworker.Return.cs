@@ -61,7 +61,7 @@ public sealed partial class OnlineNetworker
         waitingForReturn?.Stop();
         waitingForReturn = null;
         var snapshot = new GameSnapshot(record);
-        if (snapshot.GameState == GameState.GameOver || !IsPlayable(snapshot))
+        if (!IsPlayable(snapshot) || (snapshot.GameState == GameState.GameOver && !HasMissedOnlyTheEnd(snapshot)))
         {
             OnReconnectGameAlreadyEnded(snapshot);
             return;
@@ -86,6 +86,12 @@ public sealed partial class OnlineNetworker
         bool HasFleet(PlayerData player) =>
             player.FleetSetup is { } fleet && fleet.FleetSetupType == match.FleetSetupType && fleet.CanStandOn(Grid.LargestSize);
     }
+
+    /// <summary>
+    /// He was lost under the last shots, and still sees how the match has ended. Where the server judges, he hears it from there.
+    /// </summary>
+    static bool HasMissedOnlyTheEnd(GameSnapshot match) =>
+        match is { IsFoughtOut: true, GameType.IsJudged: false } && DeviceMatch.Current is not { IsEndOpen: true };
 
     void OnReconnectGameAlreadyEnded(GameSnapshot snapshot)
     {

@@ -35,13 +35,19 @@ public static class RoomReconnector
 
     static bool IsPlaying => CorvaneNetworkManager.OpponentIsConnected || GameStateManager.IsAvailable;
 
-    /// <summary>Whoever has been beaten meanwhile hears what it has cost him, and waits for nobody.</summary>
+    /// <summary>
+    /// Whoever has been beaten meanwhile hears what it has cost him, and waits for nobody. Where it costs nothing, the other one may still sit
+    /// over his results and tell how the match has ended.
+    /// </summary>
     static void Offer(SavedRoomData room, bool isOver)
     {
         if (SavedRoomData.Current?.RoomName != room.RoomName || IsPlaying || RoomMatchmaker.IsMatchmakingInProcess)
             return; // he has gone on while the server was asked
-        if (isOver)
-            Settle(room, "gameEnded");
+        if (isOver && !room.GameType.IsJudged)
+            RoomServiceReconnect(room);
+        else if (isOver)
+            TextWindow.ShowWindow(
+                Texts.Of("System/Reconnection failed"), Texts.Of("Windows/The game no longer exists"), closeCallback: () => Settle(room, "gameEnded"));
         else
             ShowReconnectWindow(room);
     }

@@ -90,8 +90,7 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
     /// </summary>
     internal void ComeAgain()
     {
-        if (IsConnected || retrying is not null
-            || roomData is not { GameType: GameType.MultiPlayerPlayWithFriends or GameType.MultiPlayerQuickmatch } room)
+        if (IsConnected || retrying is not null || roomData is not { GameType.IsJudged: false } room)
             return;
         retrying = Run(SitAgain(new JoinRoom(GameVersion, room.RoomName)));
     }
