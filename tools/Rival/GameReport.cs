@@ -58,6 +58,18 @@ sealed record GameReport
         };
     }
 
+    /// <summary>The same in a line, without the boards.</summary>
+    public static string Describe()
+    {
+        string?[] parts =
+        [
+            ShownPanel, GameStateManager.IsAvailable ? GameStateManager.Instance.CurrentGameState.ToString() : null,
+            Player.MyOpponent is { IsPeer: true, Ai: not null } ? "against the computer" : null,
+            WindowManager.CurrentWindow is { } window ? $"{window.GetType().Name}: {string.Join(" | ", Read(window.Owner))}" : null,
+        ];
+        return string.Join(", ", parts.OfType<string>());
+    }
+
     /// <summary>What stands on the screen below all windows, from its top.</summary>
     public static string[] ReadScreen() => Panel.CurrentPanel is { } panel ? Read(panel.Owner) : [];
 

@@ -133,8 +133,20 @@ public static class Gunner
                 throw new OutOfReachException("The results stay.");
         }
 
-        /// <summary>Plays the match that runs to its last shot, or until a window wants an answer.</summary>
-        public void PlayToEnd()
+        /// <summary>Plays the match that runs to its end, or until a window wants an answer.</summary>
+        public void PlayToEnd() => host.Play(static () => false);
+
+        /// <summary>Where the last shot must fall, as soon as it may; none when the match ends before.</summary>
+        public Vector2? PlayToLastShot()
+        {
+            host.Play(static () => Remaining().Count == 1);
+            return HasEnded ? null : Remaining()[0].GridPosition;
+
+            static List<Tile> Remaining() => GameStateManager.Instance.CurrentPlayer!.Opponent!.Grid.Tiles
+                .Where(static tile => tile.GetOccupyingUnit() is not null && tile.GridMarker.Alive() is not GMHit).ToList();
+        }
+
+        void Play(Func<bool> isEnough)
         {
             if (!host.StepUntil(static () => GameStateManager.IsRunningGame, Patience))
                 throw new OutOfReachException("No match runs.");
@@ -148,6 +160,8 @@ public static class Gunner
                     throw new OutOfReachException("A window waits for an answer.");
                 if (IsSeatFree)
                     host.TapWhenInReach(TakeSeatButton);
+                else if (isEnough())
+                    return;
                 else if (host.Scenes.FindObject(FireButton) is not null)
                     host.TapWhenInReach(FireButton);
                 else

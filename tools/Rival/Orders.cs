@@ -38,6 +38,7 @@ sealed class Orders
             Expect(host.StepUntil(() => GameReport.Shows(name), MostWait), $"After {MostWait} s there is no {name}.");
         }),
         ["play"] = Do(_ => host.PlayToEnd()),
+        ["aim"] = _ => host.PlayToLastShot() is { } place ? FormattableString.Invariant($"{place.X} {place.Y}") : null,
         ["show"] = Do(mode => ShowMode(host, mode)),
         ["leave"] = Do(_ => host.LeaveResults()),
         ["finish"] = Do(_ => Finish(host)),

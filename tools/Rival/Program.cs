@@ -29,6 +29,7 @@ await using var paced = settings.Server is { } server ? new PacedLine(host, serv
 if (paced is not null)
     GameScenes.Connect(paced.Line);
 NetworkerTypes.OffersBluetooth = settings.OffersBluetooth;
+using var diary = settings.Diary is { } file ? new Diary(host, file) : null;
 GameScenes.Start();
 var orders = new Orders(host, pace);
 var input = new LineInput(Console.OpenStandardInput());
@@ -37,7 +38,7 @@ if (settings.Near is not null)
 while (!host.IsQuitting)
 {
     if (input.TryTake(out var text))
-        Console.WriteLine(orders.Answer(text));
+        Console.WriteLine(Answer(text));
     else if (input.HasEnded)
         host.Quit();
     else if (pace.IsResting)
@@ -46,3 +47,10 @@ while (!host.IsQuitting)
         host.Step();
 }
 return 0;
+
+string Answer(string line)
+{
+    var answer = orders.Answer(line);
+    diary?.Note(line, answer);
+    return answer;
+}

@@ -6,7 +6,7 @@ namespace Brinewake.Rival;
 sealed record RivalSettings
 {
     public const string Help = """
-        Rival [--data FOLDER] [--server ADDRESS] [--seed NUMBER] [--bluetooth]
+        Rival [--data FOLDER] [--server ADDRESS] [--seed NUMBER] [--diary FILE] [--bluetooth]
         plays the game without a window. Each line of its input gets one answer; a line that it does not know is answered with those it does.
 
         Rival --crowd NUMBER --near NAME --server ADDRESS [--data FOLDER]
@@ -25,6 +25,9 @@ sealed record RivalSettings
     public string? Data { get; private init; }
     public string? Server { get; private init; }
     public int? Seed { get; private init; }
+
+    /// <summary>Where <see cref="Rival.Diary"/> writes.</summary>
+    public string? Diary { get; private init; }
     public bool OffersBluetooth { get; private init; }
 
     public static bool TryRead(string[] args, out RivalSettings settings)
@@ -40,6 +43,9 @@ sealed record RivalSettings
                     break;
                 case ["--server", var address]:
                     settings = settings with { Server = address };
+                    break;
+                case ["--diary", var file]:
+                    settings = settings with { Diary = file };
                     break;
                 case ["--crowd", var number] when int.TryParse(number, CultureInfo.InvariantCulture, out var crowd) && crowd > 0:
                     settings = settings with { Crowd = crowd };
