@@ -179,6 +179,8 @@ public sealed class LobbyTests : TwoPlayerTest
         In(Bo, () =>
         {
             StepUntil(() => Conversations.FindWith(ida) is { Unread: 1 }, 10, "Bo has a new whisper");
+            foreach (var other in Enumerable.Range(0, 25).Select(static _ => Guid.NewGuid().ToString())) // many have come since
+                WhisperChannelRegistry.StorePartnerData(WhisperChannelRegistry.BuildChannelId(bo, other), new HumanPlayerData { Id = other });
             RestartProcess(saves: true);
             StartProgram();
             StepUntil(() => Conversations.FindWith(ida) is { Unread: 1 }, 10, "it is still new");

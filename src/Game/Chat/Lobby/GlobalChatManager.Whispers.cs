@@ -7,6 +7,7 @@ namespace Quarvel.Corvane.Chat;
 public sealed partial class GlobalChatManager
 {
     const int MostRestored = 20;
+    const int MostUnread = 100;
 
     public void SendWhisperMessage(string targetUserId, HumanPlayerData targetData, ChatMessage chatMessage)
     {
@@ -24,7 +25,7 @@ public sealed partial class GlobalChatManager
 
     /// <summary>
     /// Raises <see cref="OnWhisperPartnerRestored"/> with each player with whom this one has whispered, and hears again what the latest of them
-    /// say. The others are heard as soon as one of the two goes on.
+    /// say, and those whom he has never read. The others are heard as soon as one of the two goes on.
     /// </summary>
     public void RestoreWhisperChannels()
     {
@@ -35,7 +36,8 @@ public sealed partial class GlobalChatManager
         ListenTo([.. known.Select(static whisper => whisper.Partner.Id!)]);
         foreach (var (_, partner) in known)
             OnWhisperPartnerRestored?.Invoke(partner);
-        foreach (var (channel, _) in known.TakeLast(MostRestored))
+        var unread = known.Where(static whisper => ReadMarks.Get(whisper.Channel) == default).TakeLast(MostUnread);
+        foreach (var (channel, _) in known.TakeLast(MostRestored).Union(unread))
             TryEnter(channel);
     }
 

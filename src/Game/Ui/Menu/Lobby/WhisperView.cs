@@ -57,6 +57,8 @@ public sealed class WhisperView : Component, IKeepsState
         if (GlobalChatManager.Instance.IsConnected && conversation.Partner is { Id: { } partner })
             GlobalChatManager.Instance.EnterWhisperChannel(conversation.ChannelId, partner);
         Show();
+        if (entries.Find(entry => entry.Conversation == conversation) is { Owner.Element: { } chosen })
+            scrollViewUsers.GlideTo(chosen);
     }
 
     /// <summary>Whoever has chosen to whisper can begin.</summary>
