@@ -37,6 +37,7 @@ public sealed class LeaderboardListEntry : Component
         var texts = Kit.Column(row, "Texts", 0).Sized(0, share: 1);
         texts.Get<Column>()!.Padding = new(isLarge ? 8 : 0, 0, 0, 0); // what surrounds a large portrait reaches out of it
         playerName = Kit.Typed(texts);
+        playerName.Overflow = TextOverflow.Shrink; // "Player 3863…" could be many
         note = Kit.Note(texts);
         (note.Wraps, note.Overflow, note.Owner.Active) = (false, TextOverflow.Shrink, false);
         flag = FlagDisplay.Make(row, FlagWidth);
