@@ -294,6 +294,49 @@ public sealed partial class MatchTests
         Assert.Equal((416, 384), (await Rating(ida), await Rating(bo)));
     }
 
+    /// <summary>Her game would wait for an end, see another salvo in the place of one, or answer until the room takes it for a flood.</summary>
+    [Fact]
+    public async Task Bo_says_nothing_over_which_her_game_would_leave()
+    {
+        using var folder = Rule("");
+        var (ida, bo) = await BeginRatedMatch();
+        bo.Send(RoomServiceEvent.SendDisconnectReason, 3L);
+        bo.Send(RoomServiceEvent.SendDisconnectReason, "3");
+        await PlaceFleets(ida, bo);
+        bo.Send(RoomServiceEvent.SendDisconnectReason, 3L);
+        bo.Send(RoomServiceEvent.RequestResendFleetSetup, "");
+        bo.Send(RoomServiceEvent.RequestResendLoot, "");
+        await Fire(bo, ida, (0, 0));
+        await Fire(bo, ida, (0, 0), (1, 0));
+        Assert.Equal(4, ida.Heard.Count);
+    }
+
+    /// <summary>Her game takes no shots from him any more, so he would win what she has won.</summary>
+    [Fact]
+    public async Task Whoever_has_surrendered_does_not_come_back()
+    {
+        using var folder = Rule("");
+        var (ida, bo) = await BeginRatedMatch();
+        await PlaceFleets(ida, bo);
+        await Tell(bo, ida, RoomServiceEvent.SendSurrender);
+        Assert.Equal(Reason.NoSeatKept, (await bo.Enter(new JoinRoom("V 3.1", bo.Seat.View!.Room))).Reason);
+    }
+
+    [Theory]
+    [InlineData("ida hits, bo misses")]
+    [InlineData("ida misses")]
+    [InlineData("bo leaves")]
+    public async Task Nobody_waits_for_the_end_before_he_begins_a_rated_match(string course)
+    {
+        using var folder = Rule("");
+        var (ida, bo) = await ArriveWithTickets();
+        await Meet(ida, bo);
+        await PlaceFleets(ida, bo);
+        foreach (var step in course.Split(", "))
+            await Go(step, ida, bo);
+        Assert.NotNull((await Start(ida)).Error);
+    }
+
     [Fact]
     public async Task Nobody_wins_a_rated_match_that_no_room_has_seen()
     {
@@ -375,7 +418,6 @@ public sealed partial class MatchTests
     [InlineData("ida misses, bo is silent, ida leaves", "ida bo", 416, 384)]
     [InlineData("ida misses, ida leaves", "ida bo", 384, 416)]
     [InlineData("both miss, bo misses, bo hits, ida leaves", "bo ida", 416, 384)]
-    [InlineData("both miss, bo says that it is over, ida leaves", "bo ida", 416, 384)]
     [InlineData("both miss, both are lost", "ida bo", 400, 400)]
     [InlineData("both miss, ida is lost, bo is lost alone, both return, ida hits, bo misses", "bo ida", 416, 384)] // Ida had gone first
     public async Task A_changed_game_changes_no_result(string course, string claims, int ratingOfIda, int ratingOfBo)
@@ -434,7 +476,6 @@ public sealed partial class MatchTests
     [InlineData("both shoot, both are lost", 2, 1, 0)]
     [InlineData("both shoot, ida is lost, ida returns, bo leaves", 2, 0, -16)] // the match was over
     [InlineData("both shoot, ida is lost, ida returns, ida goes on, bo leaves", 2, 1, 0)]
-    [InlineData("both shoot, bo says that it is over, ida leaves", 2, 1, 0)]
     [InlineData("both shoot, ida falls silent, bo leaves", 2, 0, -16)]
     public async Task A_match_that_breaks_off_costs_whoever_has_left_it(string course, long ticketsFirst, long ticketsMore, int rating)
     {
@@ -475,9 +516,6 @@ public sealed partial class MatchTests
             case "bo says that he leaves":
                 await Tell(bo, ida, RoomServiceEvent.SendDisconnectReason, 2L);
                 break;
-            case "bo has won":
-                await Tell(bo, ida, RoomServiceEvent.SendDisconnectReason, 3L);
-                break;
             case "both miss":
                 await Fire(ida, bo, (0, 0));
                 await Fire(bo, ida, (0, 0));
@@ -513,9 +551,6 @@ public sealed partial class MatchTests
                 await PassTime(8, ida);
                 await PassTime(3, ida);
                 await ida.Until(static guest => guest.Seat.View?.Other is null);
-                break;
-            case "bo says that it is over":
-                await Go("bo has won", ida, bo);
                 break;
             case "bo is lost alone":
                 bo.Line.Close();

@@ -185,7 +185,7 @@ public sealed partial class MatchTests : ServerTest
         var (ida, bo) = (await Arrive(), await Arrive());
         await GiveTickets(ida);
         await Meet(ida, bo);
-        await Shoot(ida, bo);
+        await PlaceFleets(ida, bo);
         var line = ida.Game;
         const string result = "\"score\":\"900\",\"rscore\":\"400\",\"gameResultFactor\":1";
         (string Script, string Request)[] calls =

@@ -293,6 +293,7 @@ public class TournamentTests : ServerTest
     [InlineData("never shoots", RuleType.Streak)]
     [InlineData("shoots beside the board", RuleType.Streak)]
     [InlineData("announces the end", RuleType.Streak)]
+    [InlineData("fires what no game can read", RuleType.Streak)]
     [InlineData("brings another fleet", RuleType.Streak)]
     [InlineData("moves its ships", RuleType.Streak)]
     [InlineData("never stops asking", RuleType.Streak)]
@@ -322,6 +323,10 @@ public class TournamentTests : ServerTest
                     await changed.Shoot(honest, tile);
                 }
                 break;
+            case "fires what no game can read":
+                foreach (var tile in PlacedFleet.All)
+                    await changed.Tell(honest, RoomServiceEvent.SendShot, Json.Write(new Record(PlacedFleet.Place(tile)) { ["i"] = "x" }));
+                break;
             case "moves its ships":
                 changed.Guest.Send(RoomServiceEvent.SendFleetSetup, PlacedFleet.Moved);
                 break;
@@ -340,7 +345,7 @@ public class TournamentTests : ServerTest
                 await honest.Depart();
                 break;
             case "announces the end":
-                await changed.Shoot(honest, (9, 0));
+                await changed.Shoot(honest, PlacedFleet.All[1..]);
                 await changed.Tell(honest, RoomServiceEvent.SendDisconnectReason, 3L);
                 await Pass(30, changed, honest);
                 await honest.Depart();
@@ -353,6 +358,27 @@ public class TournamentTests : ServerTest
             return;
         Assert.True((await honest.Finish(room, 1)).IsGood);
         Assert.Equal(honest.Id, honest.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
+    }
+
+    /// <summary>He goes as soon as the other one has placed his ships, for which that one has taken his time.</summary>
+    [Fact]
+    public async Task Whoever_is_ready_first_has_not_waited_for_ever()
+    {
+        var (players, match) = await BeginWithFour();
+        var room = new TournamentRoom(match, 1, 1);
+        var (hasty, slow) = Find(players, room);
+        var joining = slow.Enter(room, isFirst: false);
+        Assert.True((await hasty.Enter(room, isFirst: true)).IsGood);
+        Assert.True((await joining).IsGood);
+        await hasty.Guest.Until(static guest => guest.Seat.View?.Other is not null);
+        await hasty.Tell(slow, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
+        await hasty.Tell(slow, RoomServiceEvent.SendLoot, "[]");
+        await Pass(50, hasty, slow);
+        await slow.Tell(hasty, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
+        await hasty.Depart();
+        await hasty.Finish(room, 1);
+        Assert.True((await slow.Finish(room, 1)).IsGood);
+        Assert.Equal(slow.Id, slow.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
     }
 
     /// <summary>The server has died after it had promised the seats, before or after the tournament began.</summary>

@@ -14,7 +14,7 @@ sealed class StartRatedMatchScript(MatchBook book, RatedBook ratings, Referee re
         var left = await book.Begin(player, request);
         if (!new RatedEvent(content).IsOpen(player.Now))
             return MatchAnswer.Of(player) with { Error = "Rated matches are closed today." };
-        if (await referee.FindNew(player) is not { IsRated: true } meeting)
+        if (await referee.FindNew(player) is not { IsRated: true } meeting || !meeting.IsOpenTo(player.Id))
             return MatchAnswer.Of(player) with { Error = "You have met nobody for a match." };
         if (!player.Spend(CurrencyId.BattleRatedGameTickets, 1))
             return MatchAnswer.Of(player) with { Error = "A rated match costs a ticket." }; // what he has left counts all the same

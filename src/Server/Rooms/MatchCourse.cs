@@ -38,7 +38,7 @@ public sealed partial class MatchCourse
     public string? Shooter { get; set; }
     public int ShotsLeft { get; set; }
 
-    /// <summary>When one of them began to wait for the other, at the latest, in unix milliseconds.</summary>
+    /// <summary>When the slower one has last done his part: nobody can have waited longer for him. In unix milliseconds.</summary>
     public long EvenAt { get; set; }
 
     /// <param name="rules">Those of a tournament; none between strangers, who choose nothing.</param>
@@ -74,7 +74,7 @@ public sealed partial class MatchCourse
             if (++own.Said > Protocol.MostInMatch)
                 return Forfeit(meeting, player, other);
         }
-        var wasEven = own.Steps == other.Steps;
+        var before = Math.Min(own.Steps, other.Steps);
         try
         {
             switch (said)
@@ -90,8 +90,13 @@ public sealed partial class MatchCourse
                     meeting = meeting with { IsSeen = other.Fleet is { Count: > 0 } };
                     break;
                 case RoomServiceEvent.SendShot when IsOfTournament && IsInTurns && meeting is { IsOver: false, Gone: null, IsCut: false }:
-                    ReadPlaces(new List<object?> { Read(content) }).ForEach(own.Waiting.Enqueue);
+                    var shot = Json.AsRecord(Read(content));
+                    _ = QVHelper.SafeIntCast(shot.GetValueOrDefault("i")); // the other game takes no shot without it
+                    ReadPlaces(new List<object?> { shot }).ForEach(own.Waiting.Enqueue);
                     return LetFallInTurn(meeting, now);
+                case RoomServiceEvent.RequestResendFleetSetup when other.Fleet is not null:
+                case RoomServiceEvent.RequestResendLoot when other.HasHidden:
+                    return null; // it is on its way, and whoever answers again and again would have said too much
                 case RoomServiceEvent.SendLoot:
                     own.HasHidden |= Read(content) is List<object?>;
                     break;
@@ -99,8 +104,10 @@ public sealed partial class MatchCourse
                     && meeting is { IsOver: false, Gone: null, IsCut: false }:
                     var targets = ReadPlaces(Read(content));
                     var hash = (long)XxHash3.HashToUInt64(Encoding.UTF8.GetBytes(content?.Text ?? ""));
-                    if (own.Salvo is not null && own.SalvoHash != hash)
-                        return meeting.Leave(player, lostAt: 0); // he wants to take a salvo back
+                    if (own.Salvo is not null)
+                        return own.SalvoHash == hash
+                            ? null // the other game may have fired meanwhile, and would take it for the next one
+                            : meeting.Leave(player, lostAt: 0); // he wants to take a salvo back
                     (own.Salvo, own.SalvoHash) = (targets, hash);
                     break;
                 case RoomServiceEvent.SendGameSnapshotProceeded when now > meeting.BackUntil:
@@ -112,9 +119,12 @@ public sealed partial class MatchCourse
                     return TakeUp(meeting, other, Json.AsRecord(ReadScrambled(content)), now);
                 case RoomServiceEvent.SendReconnectRejection when MayPlayOn(meeting, other):
                     return meeting with { IsOver = true }; // nobody wins by keeping the other one out
-                case RoomServiceEvent.SendDisconnectReason when meeting is { IsSeen: true, IsOver: false }:
-                    if (!IsInTurns)
-                        return meeting.Leave(player, lostAt: 0); // however he calls it
+                case RoomServiceEvent.SendSurrender:
+                    own.HasSurrendered = true;
+                    break;
+                case RoomServiceEvent.SendDisconnectReason when !meeting.IsOver && SaysThatItEnds(content):
+                    if (!IsInTurns || Awaited != player || other.TilesAfloat != 1)
+                        return null; // the other game would wait for the end, and then leave
                     own.EndAnnouncedAt ??= now;
                     break;
             }
@@ -123,10 +133,13 @@ public sealed partial class MatchCourse
         {
             return said == RoomServiceEvent.SendGameSnapshot ? null : meeting;
         }
-        if (own.Steps == other.Steps && !wasEven)
+        if (Math.Min(own.Steps, other.Steps) > before)
             EvenAt = now;
         return own.Salvo is null || other.Salvo is null ? meeting : LetFall(meeting);
     }
+
+    /// <summary>The other one's game takes no more from him, also when he comes back.</summary>
+    internal bool HasSurrendered(string player) => Sides.Exists(side => side.Player == player && side.HasSurrendered);
 
     /// <summary>Whether there is a match for this player that he can give up.</summary>
     internal bool HasBegun(string player) => Sides.Exists(side => side.Player == player && side.HasBegun);
@@ -221,6 +234,13 @@ public sealed partial class MatchCourse
 
     static Meeting End(Meeting meeting, List<MatchSide> sunk) =>
         meeting with { IsOver = true, Loser = sunk.Count == 1 ? sunk[0].Player : null };
+
+    /// <summary>By his last shot, which follows.</summary>
+    static bool SaysThatItEnds(Document? content)
+    {
+        var reason = Json.Read(content?.Text ?? "");
+        return QVHelper.SafeIntCast(reason is string text ? Json.Read(text) : reason) == (int)NetworkDisconnectReason.OpponentFinishedGame;
+    }
 
     static object? Read(Document? content) => Json.Read(Json.Read(content?.Text ?? "") as string ?? "");
     static object? ReadScrambled(Document? content) => Json.Read(QVHelper.GetDecrypted(Json.Read(content?.Text ?? "") as string ?? ""));

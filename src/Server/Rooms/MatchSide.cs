@@ -14,6 +14,8 @@ public sealed class MatchSide
     /// <summary>Whether he has hidden what his opponent may find.</summary>
     public bool HasHidden { get; set; }
 
+    public bool HasSurrendered { get; set; }
+
     /// <summary>The tiles of his board at which shots have fallen.</summary>
     public HashSet<int> Shots { get; init; } = [];
 

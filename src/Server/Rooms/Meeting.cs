@@ -4,6 +4,8 @@ namespace Brinewake.Server.Rooms;
 /// <param name="Number">Another one for each match, also for a rematch in the same room.</param>
 /// <param name="IsRated">Whether both have come for a rated match.</param>
 /// <param name="HasShot">Whether one of them has fired, with both fleets in place.</param>
+/// <param name="HasHostShot">Whether it was the host, or he as well.</param>
+/// <param name="HasGuestShot">The same of the guest.</param>
 /// <param name="Gone">Who has gone first.</param>
 /// <param name="LostAt">When the line of that one fell, in unix milliseconds; 0 when he has left by himself.</param>
 /// <param name="IsCut">Whether nobody has left: both lines fell together, or the other one never began.</param>
@@ -16,7 +18,8 @@ namespace Brinewake.Server.Rooms;
 [GenerateSerializer, Immutable]
 public sealed record Meeting(
     long Number, string Host, string Guest, bool IsRated = false, bool HasShot = false, string? Gone = null, long LostAt = 0, bool IsCut = false,
-    long BackUntil = 0, bool IsOver = false, string? Loser = null, bool IsSeen = false)
+    long BackUntil = 0, bool IsOver = false, string? Loser = null, bool IsSeen = false,
+    bool HasHostShot = false, bool HasGuestShot = false)
 {
     /// <summary>The kind under which it is stored when it is over.</summary>
     internal const string Kind = "meeting";
@@ -32,6 +35,14 @@ public sealed record Meeting(
 
     internal bool Has(string player) => player == Host || player == Guest;
     internal string OpponentOf(string player) => player == Host ? Guest : Host;
+
+    /// <summary>Whether this player may still say that he fights it. Whoever could wait for the end would fight only what he wins.</summary>
+    internal bool IsOpenTo(string player) => !IsOver && (Gone is null || !IsSeen) && !(player == Host ? HasHostShot : HasGuestShot);
+
+    internal Meeting Shoot(string player) => !IsSeen ? this : this with
+    {
+        HasShot = true, HasHostShot = HasHostShot || player == Host, HasGuestShot = HasGuestShot || player == Guest,
+    };
 
     /// <summary>1 for a win, 0 for a defeat; none while the room has not seen the end.</summary>
     internal double? ResultOf(string player) => !IsOver ? null : Loser is null ? 0.5 : Loser == player ? 0 : 1;
