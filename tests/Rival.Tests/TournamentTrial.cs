@@ -31,9 +31,9 @@ public sealed class TournamentTrial : ProcessTrial
     {
         await using var postgres = processes > 1 ? await PostgreSql.Create() : null;
         string[] storage = postgres is null ? [] : ["--Database", postgres.ConnectionString];
-        // Nobody may find a way around his road.
-        await using var servers = await ServerGroup.Start(
-            processes, ["--PublicAddress", "http://server.invalid", "--SignInsEachMinute", "1000", .. storage]);
+        // Nobody may find a way around a road that breaks. Else who loses one process goes on at the other.
+        string[] hiding = breaksLines ? ["--PublicAddress", "http://server.invalid"] : [];
+        await using var servers = await ServerGroup.Start(processes, ["--SignInsEachMinute", "1000", .. hiding, .. storage]);
         var addresses = servers.Addresses;
         Offer(servers.Folder);
         sinceKill.Start();

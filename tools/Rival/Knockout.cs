@@ -147,9 +147,11 @@ sealed class Knockout(HeadlessHost host, Reflexes reflexes)
         }
     }
 
-    /// <summary>Presses START, when both players of his game are known. Now and then he is late, or has lost patience with a stranger.</summary>
+    /// <summary>Presses START, when both players of his game are known. Now and then he is late, gives up, or has lost patience with a stranger.</summary>
     void EnterGame()
     {
+        if (IsIn && Host.Current.Chance.Percent(0.2))
+            EliminationMatchSettings.AbandonMatch(static _ => { }, static () => { }); // refused to the host of friends
         if (!IsIn || EliminationMatchData.Current!.GetCurrentlyActiveRoundAndGame() is not { Data: { } game } place || game.HasMissingParticipant())
             return;
         if (Host.Current.Chance.Percent(5))

@@ -52,7 +52,7 @@ public sealed partial class EliminationMatchLobbyPanel
     }
 
     static void Ask(string headline, string question, string answer, Action confirmed) => TextWindow.ShowWindow(
-        Texts.Of(headline), question, [new(Texts.Of("Windows/Cancel"), isClose: true), new(Texts.Of(answer), confirmed) { IsFinal = true }]);
+        Texts.Of(headline), question, [new(Texts.Of("Windows/Abort"), isClose: true), new(Texts.Of(answer), confirmed) { IsFinal = true }]);
 
     static void Await(Action<Action<EliminationMatchData>, Action> operation, Action<EliminationMatchData> done)
     {
