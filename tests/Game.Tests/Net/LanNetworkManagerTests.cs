@@ -52,6 +52,26 @@ public sealed class LanNetworkManagerTests : GameTest
         Assert.Equal("ConnectionRefused", lost[^1]);
     }
 
+    /// <summary>Else the match would end for the guest alone, and only later for the host.</summary>
+    [Fact]
+    public void Whoever_is_no_longer_heard_knows_it_although_he_still_hears()
+    {
+        using var road = new UnsteadyRoad(FindHost());
+        var guest = new SceneObject("Guest").Add(new LanNetworkManager("trial"));
+        var isConnected = false;
+        guest.Connected += () => isConnected = true;
+        guest.Lost += cause => lost.Add($"{cause}");
+        guest.ConnectToHost(new DiscoveredServer { Address = road.Address, GameName = "Ida" });
+        Wait(() => isConnected, 5);
+        road.IsGuestMute = true;
+        guest.SendMessage("said", "by the way", isAwaited: false);
+        Assert.True(guest.IsHeard);
+        guest.SendMessage("said", "the last shot");
+        Wait(() => lost.Count == 2, 17);
+        Assert.Equal(["ConnectionLost", "host"], lost.Order());
+        Assert.False(guest.IsHeard);
+    }
+
     [Fact]
     public void A_stranger_who_sends_anything_is_heard_only_where_he_makes_sense()
     {

@@ -21,6 +21,9 @@ sealed class UnsteadyRoad : IDisposable
     }
 
     public bool IsCut { get; set; }
+
+    /// <summary>What the host says still arrives, and nothing else.</summary>
+    public bool IsGuestMute { get; set; }
     public IPEndPoint Address => (IPEndPoint)outside.LocalEndPoint!;
 
     public void Dispose()
@@ -39,7 +42,7 @@ sealed class UnsteadyRoad : IDisposable
                 var came = await from.ReceiveFromAsync(packet, new IPEndPoint(IPAddress.Any, 0));
                 if (isFromGuest)
                     guest = came.RemoteEndPoint;
-                if (!IsCut)
+                if (!IsCut && !(isFromGuest && IsGuestMute))
                     await (isFromGuest ? inside : outside).SendToAsync(packet.AsMemory(0, came.ReceivedBytes), isFromGuest ? host : guest);
             }
         }

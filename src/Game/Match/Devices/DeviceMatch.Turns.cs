@@ -12,10 +12,12 @@ public abstract partial class DeviceMatch
 
     /// <summary>Whoever does not say in this time that he has heard the last shot holds up nobody. A lost line is known before.</summary>
     const float HearingTakes = 20;
+    const float PatienceForHearing = 1;
 
     readonly Queue<Vector2> earlyShots = new();
     List<Vector2>? earlySalvo;
     bool isShotInFlight;
+    bool isBooked;
 
     /// <summary>
     /// The match has ended here, but perhaps nowhere else: the last shots have not been heard. Until they are, it counts for nobody, or both could
@@ -27,7 +29,7 @@ public abstract partial class DeviceMatch
     protected bool IsTurnOpen { get; private set; }
 
     /// <summary>Shots of the opponent have come and not yet fallen.</summary>
-    protected bool HasShotsToCome => isShotInFlight || earlyShots.Count > 0;
+    public bool HasShotsToCome => isShotInFlight || earlyShots.Count > 0;
 
     protected void ForgetMail()
     {
@@ -56,7 +58,7 @@ public abstract partial class DeviceMatch
 
     public override void HandleGameOver()
     {
-        if (Other.Ai is null && CorvaneNetworkManager.Networker is { IsHeard: false } transport)
+        if (!isBooked && Other.Ai is null && CorvaneNetworkManager.Networker is { IsHeard: false } transport)
             StateManager.Run(AwaitHearing(transport));
         else
             End();
@@ -68,8 +70,15 @@ public abstract partial class DeviceMatch
         IsEndOpen = false;
         if (RuleSet.IsSimultaneousPlay())
             CorvaneNetworkManager.RPC_SendDisconnectReason(NetworkDisconnectReason.OpponentFinishedGame);
-        base.HandleGameOver();
+        Book();
         HandleResultScreen();
+    }
+
+    public override void HandlePostSimultaneousPhase()
+    {
+        base.HandlePostSimultaneousPhase();
+        if (IsGameOver)
+            BookEarly();
     }
 
     /// <summary>
@@ -113,6 +122,8 @@ public abstract partial class DeviceMatch
         }
         if (shooter.IsMe)
             CorvaneNetworkManager.RPC_SendShot(targetTile);
+        if (result == RuleSetResult.GameOver)
+            BookEarly();
         return result;
     }
 
@@ -146,16 +157,50 @@ public abstract partial class DeviceMatch
         TakeSalvo();
     }
 
+    void Book()
+    {
+        if (isBooked)
+            return;
+        isBooked = true;
+        base.HandleGameOver();
+    }
+
+    /// <summary>Whoever closes his game while the last ship still burns has won or lost all the same.</summary>
+    void BookEarly()
+    {
+        if (!HasWayBack && CorvaneNetworkManager.Networker is { } transport)
+            StateManager.Run(BookWhenHeard(transport));
+    }
+
+    IEnumerator<Wait> BookWhenHeard(Networker transport)
+    {
+        if (RuleSet.RuleSetExtensionKeepDistanceEnabled)
+            yield return Wait.Seconds(BattleUnit.DurationPastPlayerDestroyedUnit); // the water around her may hold a find
+        yield return Wait.Until(() => transport.IsHeard || !transport.OpponentIsConnected);
+        if (transport.IsHeard)
+            Book();
+    }
+
     IEnumerator<Wait> AwaitHearing(Networker transport)
     {
         IsEndOpen = true;
+        After(PatienceForHearing, () =>
+        {
+            if (IsEndOpen && !HasWayBack)
+                InterfaceManager.ShowPleaseWait(true);
+        });
         var longest = Host.Current.Clock.Time + TimeSpan.FromSeconds(HearingTakes);
         yield return Wait.Until(() => transport.IsHeard || !transport.OpponentIsConnected || Host.Current.Clock.Time > longest);
+        if (!HasWayBack)
+            InterfaceManager.ShowPleaseWait(false);
         if (transport.IsHeard || transport.OpponentIsConnected)
             End();
         else
             transport.TellOfOpenEnd();
     }
+
+    /// <summary>Whether a player whose program has ended may go on with this match: then it counts only with its results.</summary>
+    protected virtual bool HasWayBack => false;
 
     /// <summary>What he says no longer makes one match with what he has said before.</summary>
     protected virtual void PartFromOpponent() => EndForFault("The two games no longer agree.");

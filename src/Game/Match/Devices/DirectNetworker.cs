@@ -77,6 +77,7 @@ public abstract class DirectNetworker : Networker
     IEnumerator<Wait> ShowLossLater()
     {
         yield return Wait.Seconds(LastShotTakes);
+        yield return Wait.Until(static () => DeviceMatch.Current is not { HasShotsToCome: true });
         ShowLoss();
     }
 
@@ -93,6 +94,7 @@ public abstract class DirectNetworker : Networker
         {
             NetworkDisconnectReason.ConnectionRefused => ("System/Connection refused!", "System/Connection refused. Maybe the server is full!"),
             NetworkDisconnectReason.OpponentAborted => ("System/Opponent Disconnected!", "System/Your opponent quit the game."),
+            _ when DeviceMatch.Current is { IsEndOpen: true } => ("System/Lost Connection!", "System/The line broke at the last shot."),
             _ => ("System/Lost Connection!", "System/The other computer no longer answers."),
         };
         WindowManager.KillAllWindows();

@@ -78,5 +78,6 @@ public sealed class WifiNetworker() : DirectNetworker(LowestValidVersion, Lowest
 
     protected override void Send(MatchMessage message, object? content) => manager.SendMessage(
         messages.First(pair => pair.Value == message).Key,
-        message == MatchMessage.DisconnectReason ? new Record { [Reason] = content } : content);
+        message == MatchMessage.DisconnectReason ? new Record { [Reason] = content } : content,
+        isAwaited: message != MatchMessage.ChatMessage); // the match ends the same without it
 }

@@ -126,6 +126,8 @@ public abstract partial class OnlineMatch : DeviceMatch
     /// <summary>Whether a lost connection still leaves a match to return to.</summary>
     protected virtual bool HasBegun => StateManager.CurrentGameState > GameState.WaitingForOpponentsFleetSetup;
 
+    protected override bool HasWayBack => true;
+
     /// <summary>Who plays on for an opponent who is lost.</summary>
     protected virtual AI ChooseSubstitute() => new AIEasyTakeOver();
 

@@ -25,6 +25,7 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
     byte[]? announcement;
     bool isSearching;
     int unheard;
+    double lastProgress;
     double nextQuestion;
 
     /// <summary>Raised with the games that can be heard, whenever one comes or goes.</summary>
@@ -39,7 +40,7 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
     public string Service => service;
     public bool IsHost { get; private set; }
 
-    /// <summary>Whether all that was sent has arrived.</summary>
+    /// <summary>Whether all has arrived whose arrival matters.</summary>
     public bool IsHeard => unheard == 0;
     public IReadOnlyList<DiscoveredServer> DiscoveredServers => discoveredServers;
 
@@ -80,15 +81,17 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
     }
 
     /// <summary>Reaches the other device whole, once, and in order.</summary>
-    public void SendMessage(string messageType, object? content)
+    /// <param name="isAwaited">Whether <see cref="IsHeard"/> waits for it.</param>
+    public void SendMessage(string messageType, object? content, bool isAwaited = true)
     {
         if (opponent is null)
             return;
         var writer = new NetDataWriter();
         writer.Put(messageType);
         writer.Put(Encoding.UTF8.GetBytes(Json.Write(content)));
-        unheard++;
-        opponent.SendWithDeliveryEvent(writer, DeliveryMethod.ReliableOrdered, messageType);
+        if (isAwaited && unheard++ == 0)
+            lastProgress = Now;
+        opponent.SendWithDeliveryEvent(writer, DeliveryMethod.ReliableOrdered, isAwaited);
     }
 
     /// <summary>Ends everything. What was said last still arrives.</summary>
@@ -107,6 +110,7 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
 
     static LanNetworkManager() => NetDebug.Logger = new QuietNetLogger();
 
+    static double Now => Host.Current.Clock.RealTime.TotalSeconds;
     string Question => service + "?";
 
     protected override void Created() => Host.Current.Quitting += Stop;
@@ -120,9 +124,12 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
     protected override void Frame()
     {
         net?.PollEvents();
+        // A line may still carry one way. The other device has given up by now, and hears no farewell.
+        if (opponent is not null && unheard > 0 && Now > lastProgress + LostAfter / 1000d)
+            net?.DisconnectPeerForce(opponent);
         if (!isSearching)
             return;
-        var now = Host.Current.Clock.RealTime.TotalSeconds;
+        var now = Now;
         if (now >= nextQuestion)
         {
             nextQuestion = now + SecondsBetweenQuestions;
@@ -144,7 +151,7 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
         events.ConnectionRequestEvent += request => LetIn(opened, request);
         events.PeerConnectedEvent += peer => OnConnected(opened, peer);
         events.PeerDisconnectedEvent += (peer, about) => OnDisconnected(opened, peer, about.Reason);
-        events.DeliveryEvent += (peer, _) => unheard -= peer == opponent ? 1 : 0;
+        events.DeliveryEvent += (peer, isAwaited) => OnDelivered(peer, isAwaited is true);
         events.NetworkReceiveEvent += (peer, reader, _, _) => OnReceived(opened, peer, reader);
         events.NetworkReceiveUnconnectedEvent += (from, reader, _) => OnHeard(opened, from, reader);
         var isOpen = LanAddresses.IsOwnMachineOnly ? opened.Start(IPAddress.Loopback, IPAddress.IPv6Loopback, port) : opened.Start(port);
@@ -200,6 +207,14 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
         });
     }
 
+    void OnDelivered(NetPeer peer, bool isAwaited)
+    {
+        if (peer != opponent || !isAwaited)
+            return;
+        unheard--;
+        lastProgress = Now;
+    }
+
     void OnReceived(NetManager by, NetPeer peer, NetPacketReader reader)
     {
         if (by != net || peer != opponent)
@@ -234,7 +249,7 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
     {
         try
         {
-            if (DiscoveredServer.Read(from, Json.AsRecord(Json.Read(said)), Host.Current.Clock.RealTime.TotalSeconds) is not { } found)
+            if (DiscoveredServer.Read(from, Json.AsRecord(Json.Read(said)), Now) is not { } found)
                 return;
             // A machine is heard at each of its addresses, but its game is one.
             if (discoveredServers.Find(known => found.GuidId is null ? known.Address.Equals(from) : known.GuidId == found.GuidId) is { } listed)

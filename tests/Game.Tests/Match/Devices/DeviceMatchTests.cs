@@ -26,6 +26,27 @@ public sealed class DeviceMatchTests : MatchTest
         AssertSame();
     }
 
+    [Theory]
+    [InlineData(RuleType.Streak)]
+    [InlineData(RuleType.Salvo)]
+    public void Whoever_closes_his_game_while_the_last_ship_burns_has_played_the_match(RuleType rules)
+    {
+        Start(rules, FleetSetupType.Classic, static () => new AIMedium());
+        foreach (var game in Games)
+        {
+            In(game, () =>
+            {
+                StepUntil(static () => Manager.GameStateMachine!.IsGameOver && !Manager.IsSimultaneousPhase, 3000, "the last shot has fallen");
+                Step(seconds: 0.2);
+                Assert.NotEqual(GameState.GameOver, Manager.CurrentGameState);
+                Assert.Equal(1, Profile.Instance.Statistics.LocalMultiplayer[FleetSetupType.Classic]![rules]!.TotalGames);
+            });
+        }
+        PlayOn();
+        foreach (var game in Games)
+            In(game, () => Assert.Equal(1, Profile.Instance.Statistics.LocalMultiplayer[FleetSetupType.Classic]![rules]!.TotalGames));
+    }
+
     /// <summary>One radio is still off.</summary>
     [Fact]
     public void Two_games_find_each_other_over_the_radio_and_play_to_the_end()
