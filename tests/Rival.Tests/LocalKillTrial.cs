@@ -13,6 +13,7 @@ public sealed class LocalKillTrial : ProcessTrial
         Meet(ida, bo);
         PlaceFleets(ida, bo);
         RivalProcess[] both = [ida, bo];
+        bo.Do("wait Player1Turn"); // on a busy machine his match begins later, and at this speed nobody waits for long
         Array.ForEach(both, static rival => rival.Do("speed 8")); // faster, and they would not wait for each other
         Array.ForEach(both, static rival => rival.Say("play"));
         Array.ForEach(both, static rival => Assert.Equal("ok", rival.Listen()));

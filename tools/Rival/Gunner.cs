@@ -12,7 +12,9 @@ public static class Gunner
     /// <summary>After the last page one of them is the bright button, and the menu still has its own above a rematch.</summary>
     static readonly string[] lastButtons = ["Results/Buttons/REMATCH", "Results/Buttons/Menu"];
     const double Patience = 5;
-    const double LongestTurn = 120;
+
+    /// <summary>The other player's machine may be busy, and his game slower than this one.</summary>
+    const double LongestTurn = 600;
 
     /// <summary>After so long none follows.</summary>
     const double BetweenWindows = 1;

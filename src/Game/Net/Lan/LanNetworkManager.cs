@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Text;
 using LiteNetLib;
@@ -20,12 +21,14 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
     static readonly TimeSpan lastWords = TimeSpan.FromMilliseconds(400);
 
     readonly List<DiscoveredServer> discoveredServers = [];
+
+    /// <summary>Since something of ours has arrived. It goes as the packets do, also in a run that is faster than life.</summary>
+    readonly Stopwatch unheardFor = new();
     NetManager? net;
     NetPeer? opponent;
     byte[]? announcement;
     bool isSearching;
     int unheard;
-    double lastProgress;
     double nextQuestion;
 
     /// <summary>Raised with the games that can be heard, whenever one comes or goes.</summary>
@@ -90,7 +93,7 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
         writer.Put(messageType);
         writer.Put(Encoding.UTF8.GetBytes(Json.Write(content)));
         if (isAwaited && unheard++ == 0)
-            lastProgress = Now;
+            unheardFor.Restart();
         opponent.SendWithDeliveryEvent(writer, DeliveryMethod.ReliableOrdered, isAwaited);
     }
 
@@ -110,7 +113,6 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
 
     static LanNetworkManager() => NetDebug.Logger = new QuietNetLogger();
 
-    static double Now => Host.Current.Clock.RealTime.TotalSeconds;
     string Question => service + "?";
 
     protected override void Created() => Host.Current.Quitting += Stop;
@@ -125,11 +127,11 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
     {
         net?.PollEvents();
         // A line may still carry one way. The other device has given up by now, and hears no farewell.
-        if (opponent is not null && unheard > 0 && Now > lastProgress + LostAfter / 1000d)
+        if (opponent is not null && unheard > 0 && unheardFor.ElapsedMilliseconds > LostAfter)
             net?.DisconnectPeerForce(opponent);
         if (!isSearching)
             return;
-        var now = Now;
+        var now = Host.Current.Clock.RealTime.TotalSeconds;
         if (now >= nextQuestion)
         {
             nextQuestion = now + SecondsBetweenQuestions;
@@ -212,7 +214,7 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
         if (peer != opponent || !isAwaited)
             return;
         unheard--;
-        lastProgress = Now;
+        unheardFor.Restart();
     }
 
     void OnReceived(NetManager by, NetPeer peer, NetPacketReader reader)
@@ -249,7 +251,7 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
     {
         try
         {
-            if (DiscoveredServer.Read(from, Json.AsRecord(Json.Read(said)), Now) is not { } found)
+            if (DiscoveredServer.Read(from, Json.AsRecord(Json.Read(said)), Host.Current.Clock.RealTime.TotalSeconds) is not { } found)
                 return;
             // A machine is heard at each of its addresses, but its game is one.
             if (discoveredServers.Find(known => found.GuidId is null ? known.Address.Equals(from) : known.GuidId == found.GuidId) is { } listed)
