@@ -106,6 +106,41 @@ public sealed class LanNetworkManagerTests : GameTest
         }
     }
 
+    [Fact]
+    public void Whoever_makes_up_many_games_hides_nobody()
+    {
+        var questions = new EventBasedNetListener();
+        var ear = new NetManager(questions) { IPv6Enabled = false, UnconnectedMessagesEnabled = true };
+        var liar = new NetManager(new EventBasedNetListener()) { IPv6Enabled = false };
+        Assert.True(ear.Start(IPAddress.Loopback, IPAddress.IPv6Loopback, LanAddresses.OpenPorts.Last()));
+        Assert.True(liar.Start(IPAddress.Parse("127.0.0.2"), IPAddress.IPv6Loopback, 0));
+        questions.NetworkReceiveUnconnectedEvent += (from, _, _) =>
+        {
+            for (var game = 0; game < 100; game++)
+                liar.SendUnconnectedMessage(Encoding.UTF8.GetBytes($$"""{"n":"Bo","rt":1,"fst":1,"id":"{{game}}"}"""), from);
+        };
+        var seeker = new SceneObject("Seeker").Add(new LanNetworkManager("late"));
+        try
+        {
+            seeker.SearchGameHosts();
+            Wait(() => Listen() == 4, 5);
+            new SceneObject("Late host").Add(new LanNetworkManager("late")).StartGameHost(new Record { ["n"] = "Ida", ["rt"] = 1L, ["fst"] = 1L });
+            Wait(() => Listen() == 5, 5);
+            Assert.Equal(["Bo", "Bo", "Bo", "Bo", "Ida"], seeker.DiscoveredServers.Select(static server => server.GameName));
+        }
+        finally
+        {
+            ear.Stop();
+            liar.Stop();
+        }
+
+        int Listen()
+        {
+            ear.PollEvents();
+            return seeker.DiscoveredServers.Count;
+        }
+    }
+
     static void Say(NetPeer peer, string type, string json)
     {
         var writer = new NetDataWriter();

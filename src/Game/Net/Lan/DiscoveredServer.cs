@@ -19,7 +19,8 @@ public sealed class DiscoveredServer
 
     /// <summary>What a host says of itself; none when that is no game.</summary>
     public static DiscoveredServer? Read(IPEndPoint from, Record data, double now) =>
-        !data.ContainsKey("n") || !data.ContainsKey("rt") || !data.ContainsKey("fst") ? null : new DiscoveredServer
+        !data.ContainsKey("n") || !Enum.IsDefined((RuleType)QVHelper.SafeIntCast(data.GetValueOrDefault("rt", -1L)))
+        || !Enum.IsDefined((FleetSetupType)QVHelper.SafeIntCast(data.GetValueOrDefault("fst", -1L))) ? null : new DiscoveredServer
         {
             Address = from,
             GameName = QVHelper.SafeStringCast(data["n"]) ?? "",

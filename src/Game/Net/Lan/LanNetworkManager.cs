@@ -256,7 +256,8 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
             // A machine is heard at each of its addresses, but its game is one.
             if (discoveredServers.Find(known => found.GuidId is null ? known.Address.Equals(from) : known.GuidId == found.GuidId) is { } listed)
                 listed.LastReceived = found.LastReceived;
-            else if (discoveredServers.Count < MostGames)
+            else if (discoveredServers.Count < MostGames
+                && discoveredServers.Count(other => other.Address.Address.Equals(from.Address)) < LanAddresses.Ports) // or one liar hides all others
             {
                 discoveredServers.Add(found);
                 OnDiscoveredServerListChanged?.Invoke(discoveredServers);
