@@ -40,8 +40,8 @@ sealed class Reflexes(Orders orders)
             .GroupBy(static label => label.Text).ToDictionary(static named => named.Key, static named => named.First().Owner.GetInParents<Button>()!);
         string[] answers =
         [
-            Texts.Of("Windows/Accept"), Host.Current.Chance.Percent(refusals) ? no : yes, yes, Texts.Of("START"), Texts.Of("Windows/Close"),
-            buttons.Keys.LastOrDefault(""),
+            Texts.Of("Windows/Accept"), Host.Current.Chance.Percent(refusals) ? no : yes, yes, Texts.Of("START"),
+            Texts.Of("System/Reconnect"), Texts.Of("Windows/Close"), buttons.Keys.LastOrDefault(""),
         ];
         if (Array.Find(answers, buttons.ContainsKey) is { } answer)
             Try($"tap {buttons[answer].Owner.Path}");
