@@ -11,8 +11,9 @@ sealed class FoundBlueprintsShow(FinalResultData result, bool isWide, HashSet<Re
     FoundShipView? shipView;
     UniBlueprintListEntry? foundUniversal;
 
-    /// <summary>On a wide screen the name of a ship is long enough to reach below a message.</summary>
-    public override float HeadHeight => IsWide && shipView is not null ? FoundShipView.WideHeadHeight : base.HeadHeight;
+    /// <summary>On a wide screen the name of a ship is long enough to reach below a message. Without one there are still buttons.</summary>
+    public override float HeadHeight =>
+        !IsWide ? base.HeadHeight : shipView is not null ? FoundShipView.WideHeadHeight : Look.Margin + Look.TouchHeight;
 
     /// <summary>The first ship is drawn while the player still reads what comes before it.</summary>
     protected override void Created()
