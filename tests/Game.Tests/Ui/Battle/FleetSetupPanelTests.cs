@@ -71,7 +71,8 @@ public sealed class FleetSetupPanelTests : MenuTest
         TapAndRest("List/Content/P6_V1");
         Assert.Equal(["P1_V3", "P6_V1"], Paints());
         TapAndRest("List/Content/Own");
-        TapAndRest("Header/Close");
+        Press(Key.Escape); // closes only the paints
+        Step(seconds: 1);
         TapAndRest("RANDOM");
         RestartProcess();
         OpenMenu();

@@ -70,6 +70,15 @@ public sealed partial class FleetSetupPanel : Panel
         base.PopOut(callback);
     }
 
+    /// <summary>The paints lie over the controls, and go first.</summary>
+    public override void GoBack()
+    {
+        if (paintList.Owner.Active)
+            paintList.Close();
+        else
+            base.GoBack();
+    }
+
     public void SetSelectedUnit(BattleUnit? unit)
     {
         if (unit is null || unit == SelectedUnit)
