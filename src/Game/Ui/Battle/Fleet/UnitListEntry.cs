@@ -54,7 +54,7 @@ sealed class UnitListEntry : Component
         {
             NewPaintJobs = true, CompletedBlueprints = true, FleetType = Blueprint.FleetType, UnitType = Blueprint.UnitType,
             UniqueBattleUnitId = Blueprint.UniqueBattleUnitId,
-        });
+        }).Owner.Element!.Position = new(-14, -14); // the list would cut it off at the corner
     }
 
     void AddPrice()
