@@ -57,6 +57,7 @@ public sealed class RoomTests : ServerTest
         await bo.Seek(Seek("C0 = 7", 9)); // before he has heard of Ida, perhaps
         await bo.Until(guest => guest.Seat.View?.Other?.Id == ida.Id);
         Assert.Equal(["entered 2"], bo.News);
+        Assert.Equal("Player", bo.Seat.View!.Other!.Name); // Ida has told no name yet, and her game can't bring one
     }
 
     /// <summary>Bo is banned while he plays, and Eve has no honor. Only Eve's game knows.</summary>
