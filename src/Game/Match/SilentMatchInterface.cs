@@ -17,6 +17,9 @@ public sealed class SilentMatchInterface : Component, IMatchInterface
     public Func<AI>? MakeCaptain { get; set; }
     public int BoardSize { get; init; } = 10;
 
+    /// <summary>Seconds from shot to shot of the opponent, as with a picture.</summary>
+    public float ReticleTakes { get; set; }
+
     public Player? Player1 { get; set; }
     public Player? Player2 { get; set; }
     public Grid GridPlayer1 => Board(1);
@@ -52,7 +55,15 @@ public sealed class SilentMatchInterface : Component, IMatchInterface
 
     public void ShowShooter(Player? player) => NamedShooter = player;
     public void ShowFireButton(bool show) => isFireButtonShown = show;
-    public void MoveReticle(Tile target, Action arrived) => arrived();
+
+    public void MoveReticle(Tile target, Action arrived)
+    {
+        if (ReticleTakes > 0)
+            After(ReticleTakes, arrived);
+        else
+            arrived();
+    }
+
     public void ShowOpponents(GameSetup setup, Action finished) => finished();
     public void HideFleetSetup(Action? hidden = null) => hidden?.Invoke();
     public void ShowPlayerTurn(int turn, int playerNumber, Action continued) => continued();

@@ -47,6 +47,35 @@ public sealed class DeviceMatchTests : MatchTest
             In(game, () => Assert.Equal(1, Profile.Instance.Statistics.LocalMultiplayer[FleetSetupType.Classic]![rules]!.TotalGames));
     }
 
+    /// <summary>His device was busy while the other one won and went.</summary>
+    [Fact]
+    public void Shots_that_wait_still_fall_when_the_other_one_has_gone()
+    {
+        Start(RuleType.Streak, FleetSetupType.Classic, captain: null);
+        foreach (var game in Games)
+        {
+            In(game, () =>
+            {
+                StepUntil(static () => Manager.CurrentGameState is GameState.Player1FleetSetup or GameState.Player2FleetSetup, 10, "the ships are placed");
+                Manager.OnSetupButtonStartPressed();
+            });
+        }
+        In(bo, () =>
+        {
+            StepUntil(static () => Manager.CurrentGameState == GameState.Player1Turn, 20, "Ida's turn begins");
+            var road = networkers[bo];
+            road.Delay = 0;
+            screens[bo].ReticleTakes = 0.6f;
+            road.Arrive(MatchMessage.DisconnectReason, $"{(int)NetworkDisconnectReason.OpponentFinishedGame}");
+            foreach (var tile in Player.MyPlayer!.Grid.Tiles.Where(static tile => tile.GetOccupyingUnit() is not null))
+                road.Arrive(MatchMessage.Shot, $$"""{"x":{{tile.GridPosition.X}},"y":{{tile.GridPosition.Y}}}""");
+            Step();
+            road.LosePeer();
+            StepUntil(() => screens[bo].AreResultsShown || WindowManager.WindowIsVisible, 60, "Bo is told of an end");
+            Assert.True(screens[bo].AreResultsShown);
+        });
+    }
+
     /// <summary>One radio is still off.</summary>
     [Fact]
     public void Two_games_find_each_other_over_the_radio_and_play_to_the_end()
