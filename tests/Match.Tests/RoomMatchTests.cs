@@ -601,6 +601,26 @@ public sealed class RoomMatchTests : TwoPlayerTest
         });
     }
 
+    /// <summary>His first way back ends in the room, and nobody has missed him when he takes another one.</summary>
+    [Fact]
+    public void Who_comes_back_twice_is_not_given_up_while_he_plays()
+    {
+        Meet(GameType.MultiPlayerQuickmatch);
+        PlaceFleets();
+        PlayTurn(Ida, Bo);
+        var room = Of(Bo, static () => SavedRoomData.Current!.RoomName);
+        LineOf(Bo).Call(new JoinRoom("V 3.1", room), static answer => Assert.True(answer.IsGood, answer.Text));
+        In(Ida, () => StepUntil(static () => WindowManager.CurrentWindow is ProgressIndicatorWindow, 10, "Ida waits for him"));
+        In(Bo, () =>
+        {
+            StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 20, "he is asked whether to go on");
+            Answer("Reconnect");
+            AwaitReturn();
+        });
+        Step(seconds: 62);
+        In(Ida, static () => Assert.Null(Enemy.Ai));
+    }
+
     /// <summary>While he waits for her, his own line falls.</summary>
     [Fact]
     public void Whose_line_falls_on_the_way_back_is_asked_again()

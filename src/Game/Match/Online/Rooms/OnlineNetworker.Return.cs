@@ -181,6 +181,7 @@ public sealed partial class OnlineNetworker
             match.KillTimeoutTimer();
             WindowManager.KillAllWindows();
             ShowReturn();
+            waitingForReturn?.Stop(); // he has come twice, and the first wait would give him up while he plays
             waitingForReturn = Run(WaitForReturn());
             match.HandOver();
             RPC_SendGameSnapshot(match.Capture());
