@@ -1294,6 +1294,21 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Win(Ida, Bo);
     }
 
+    /// <summary>When he came back, her game could not tell him how the match stands, and he would not have lost it.</summary>
+    [Fact]
+    public void Nobody_begins_a_match_with_somebody_who_says_too_much_of_himself()
+    {
+        Seek(Bo, GameType.MultiPlayerQuickmatch);
+        In(Bo, () =>
+        {
+            WaitForSeat();
+            ((HumanPlayerData)GameSetup.Instance.MyPlayerData!).ShortStatistics = new() { ["x"] = new string('x', 15_000) };
+        });
+        Seek(Ida, GameType.MultiPlayerQuickmatch);
+        Step(seconds: 8);
+        Assert.False(Of(Ida, static () => GameStateManager.IsAvailable));
+    }
+
     /// <summary>He sits in the room and says nothing, or goes at once.</summary>
     [Theory]
     [InlineData(false)]

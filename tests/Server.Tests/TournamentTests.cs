@@ -360,9 +360,13 @@ public class TournamentTests : ServerTest
         Assert.Equal(honest.Id, honest.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
     }
 
-    /// <summary>He goes as soon as the other one has placed his ships, for which that one has taken his time.</summary>
-    [Fact]
-    public async Task Whoever_is_ready_first_has_not_waited_for_ever()
+    /// <summary>
+    /// He goes as soon as the other one has placed his ships, for which that one has taken his time; or before, when that one still places them.
+    /// </summary>
+    [Theory]
+    [InlineData(50, true)]
+    [InlineData(70, false)]
+    public async Task Whoever_is_ready_first_has_not_waited_for_ever(int seconds, bool isPlaced)
     {
         var (players, match) = await BeginWithFour();
         var room = new TournamentRoom(match, 1, 1);
@@ -373,10 +377,17 @@ public class TournamentTests : ServerTest
         await hasty.Guest.Until(static guest => guest.Seat.View?.Other is not null);
         await hasty.Tell(slow, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
         await hasty.Tell(slow, RoomServiceEvent.SendLoot, "[]");
-        await Pass(50, hasty, slow);
-        await slow.Tell(hasty, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
+        await Pass(seconds, hasty, slow);
+        if (isPlaced)
+            await slow.Tell(hasty, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
         await hasty.Depart();
         await hasty.Finish(room, 1);
+        await Pass(31, slow);
+        if (!isPlaced)
+        {
+            Assert.Null((await slow.Read(match))!.GetMatchGameStateData(1, 1)!.WinnerId); // they play it again
+            return;
+        }
         Assert.True((await slow.Finish(room, 1)).IsGood);
         Assert.Equal(slow.Id, slow.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
     }

@@ -8,6 +8,9 @@ public sealed partial class OnlineNetworker : Networker
 {
     const int LowestValidVersion = 21910;
     const string LowestValidVersionDesc = "2.1.910";
+
+    /// <summary>In letters. With more of each player, the match would not fit into the room's event when one of them has to be told of it.</summary>
+    const int LongestPlayer = 10_000;
     readonly RoomServiceManager rooms;
     readonly SetupHandshake handshake;
     Routine? resending;
@@ -88,6 +91,11 @@ public sealed partial class OnlineNetworker : Networker
             StopResendRequests();
         if (content is Record told && rooms.OpponentPlayer is { } opponent && FindSelf(message, told) is { } self)
         {
+            if (Json.Write(self).Length > LongestPlayer)
+            {
+                Host.Current.Log.Warning($"The opponent's {message} says too much of him.");
+                return;
+            }
             // He tells how he looks; who he is and what he has earned, the room knows.
             self.Remove("summaryFriendData"); // by which a list of friends would name him once more
             self["id"] = opponent.Id;
