@@ -118,8 +118,10 @@ public sealed class BrokenLineTrial : ProcessTrial
         if (fleet != "Russian") // which always keeps distance
         {
             Choose(ida, "FLEET OPTIONS", "Keep distance/Switch");
-            bo.Rival.Do("wait FleetSetupPanel");
-            PlaceFleet(bo);
+            Thread.Sleep(TimeSpan.FromSeconds(2));
+            // By chance his ships may lie far enough from each other, and he waits on. If he hears of it later, his game places them in time.
+            if (bo.Rival.Tell().GetProperty("state").ValueEquals("Player2FleetSetup"))
+                PlaceFleet(bo);
         }
         PlaceFleet(ida);
     }
