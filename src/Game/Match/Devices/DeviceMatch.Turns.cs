@@ -64,6 +64,13 @@ public abstract partial class DeviceMatch
             End();
     }
 
+    /// <summary>The other device was told the end once more.</summary>
+    public void EndWhenHeard()
+    {
+        if (IsEndOpen)
+            HandleGameOver();
+    }
+
     /// <summary>Books the match and shows its results.</summary>
     protected virtual void End()
     {

@@ -166,7 +166,10 @@ public sealed partial class OnlineNetworker
             return;
         MatchInterface.Current.PauseCountDownTimer();
         if (match.IsGameOver)
+        {
             RPC_SendGameSnapshot(match.Capture());
+            match.EndWhenHeard();
+        }
         else if (Player.MyOpponent is not { HasAiHitTooManyDifferentUnits: true })
             Accept();
         else
