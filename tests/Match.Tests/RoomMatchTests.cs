@@ -390,10 +390,12 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Assert.Contains('x', Of(Bo, Describe));
     }
 
-    [Fact]
-    public void Whoever_still_knows_the_match_tells_the_other_one()
+    [Theory]
+    [InlineData(GameType.MultiPlayerQuickmatch)]
+    [InlineData(GameType.MultiPlayerBattleRatingMatch)]
+    public void Whoever_still_knows_the_match_tells_the_other_one(GameType type)
     {
-        LoseProgramAndLine();
+        LoseProgramAndLine(type);
         LineOf(Ida).Open(static answer => Assert.True(answer.IsGood, answer.Text));
         In(Ida, () =>
         {
@@ -401,7 +403,10 @@ public sealed class RoomMatchTests : TwoPlayerTest
             Answer("Reconnect");
         });
         In(Bo, () => AwaitReturn());
-        Assert.Equal(Of(Ida, Describe), Of(Bo, Describe));
+        In(Ida, () => StepUntil(static () => WindowManager.CurrentWindow is null, 10, "she no longer waits for him"));
+        if (type == GameType.MultiPlayerBattleRatingMatch)
+            PlayTurn(Bo, Ida); // her own salvo waits for his
+        StepUntil(() => Of(Ida, Describe) == Of(Bo, Describe), 10, "both know the same match");
     }
 
     /// <summary>His line falls in his own turn, or in the other one's. With short turns nobody may be given up before that is known.</summary>
@@ -754,19 +759,20 @@ public sealed class RoomMatchTests : TwoPlayerTest
     }
 
     /// <summary>Bo's program has died, and Ida's line. He is back first, but only she still knows the match.</summary>
-    void LoseProgramAndLine()
+    void LoseProgramAndLine(GameType type = GameType.MultiPlayerQuickmatch)
     {
-        Meet(GameType.MultiPlayerQuickmatch);
+        OpenRatedMatches();
+        Meet(type);
         PlaceFleets();
         PlayTurn(Ida, Bo);
-        In(Bo, () => RestartProcess());
+        PlayTurn(Ida, Bo, answers: false);
         LineOf(Ida).Close();
-        Step(seconds: 12);
+        In(Bo, () => RestartProcess());
         In(Bo, () =>
         {
             StartProgram();
             Answer("Reconnect");
-            Step(seconds: 3);
+            Step(seconds: 12);
         });
     }
 

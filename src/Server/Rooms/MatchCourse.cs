@@ -117,7 +117,8 @@ public sealed partial class MatchCourse
                     break;
                 case RoomServiceEvent.SendGameSnapshot:
                     return TakeUp(meeting, other, Json.AsRecord(ReadScrambled(content)), now);
-                case RoomServiceEvent.SendReconnectRejection when MayPlayOn(meeting, other):
+                // Whoever is back himself and was told nothing yet knows no match: he refuses nobody, and asks the other one for it.
+                case RoomServiceEvent.SendReconnectRejection when own.BackSince is null && MayPlayOn(meeting, other):
                     return meeting with { IsOver = true }; // nobody wins by keeping the other one out
                 case RoomServiceEvent.SendSurrender:
                     own.HasSurrendered = true;
