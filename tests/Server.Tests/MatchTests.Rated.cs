@@ -89,8 +89,8 @@ public sealed partial class MatchTests
         folder.Write("constants", $"{{\"gDisableBattleRatedGames\":true,{settings}}}}}");
         Clock.Move(TimeSpan.FromDays(7));
         Assert.Null((await Return()).LoweredRating);
-        Clock.Move(TimeSpan.FromDays(7));
         folder.Write("constants", $"{{{settings},\"ClosedWeeks\":[\"2027-02-17\",\"2027-02-24\"]}}}}");
+        Clock.Move(TimeSpan.FromDays(7));
 
         // A week in which he has played enough costs nothing, the next one a tier: on the board before he comes back.
         Assert.Equal((rating, 1), await Read("autumn"));
