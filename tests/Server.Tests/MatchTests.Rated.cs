@@ -583,7 +583,7 @@ public sealed partial class MatchTests
             case "ida returns":
                 Assert.True((await ida.Game.Open()).IsGood);
                 Assert.True((await ida.Enter(new JoinRoom("V 3.1", bo.Seat.View!.Room))).IsGood);
-                await bo.Until(static guest => guest.Seat.View!.Other is not null);
+                await bo.Until(guest => guest.Seat.View!.Other?.Visit == ida.Seat.View!.Self.Visit); // he may still see her last one
                 break;
             case "ida returns alone":
                 Assert.True((await ida.Game.Open()).IsGood);
