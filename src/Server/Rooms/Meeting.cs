@@ -41,7 +41,9 @@ public sealed record Meeting(
 
     internal Meeting Shoot(string player) => !IsSeen ? this : this with
     {
-        HasShot = true, HasHostShot = HasHostShot || player == Host, HasGuestShot = HasGuestShot || player == Guest,
+        HasShot = true,
+        HasHostShot = HasHostShot || player == Host,
+        HasGuestShot = HasGuestShot || player == Guest,
     };
 
     /// <summary>1 for a win, 0 for a defeat; none while the room has not seen the end.</summary>
