@@ -765,14 +765,14 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Meet(type);
         PlaceFleets();
         PlayTurn(Ida, Bo);
-        PlayTurn(Ida, Bo, answers: false);
-        LineOf(Ida).Close();
         In(Bo, () => RestartProcess());
+        LineOf(Ida).Close();
+        Step(seconds: 12);
         In(Bo, () =>
         {
             StartProgram();
             Answer("Reconnect");
-            Step(seconds: 12);
+            Step(seconds: 3);
         });
     }
 
