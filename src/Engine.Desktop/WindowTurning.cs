@@ -1,6 +1,8 @@
 namespace Brinewake.Engine.Desktop;
 
-/// <summary>Finds the size of a window that changes its sides. One that became smaller to stand upright is as large as before when it lies again.</summary>
+/// <summary>
+/// Finds the size of a window that changes its sides. One that became smaller to stand upright is as large as before when it lies again.
+/// </summary>
 sealed class WindowTurning
 {
     ((int Width, int Height) From, (int Width, int Height) To) last;

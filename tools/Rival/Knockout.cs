@@ -147,7 +147,9 @@ sealed class Knockout(HeadlessHost host, Reflexes reflexes)
         }
     }
 
-    /// <summary>Presses START, when both players of his game are known. Now and then he is late, gives up, or has lost patience with a stranger.</summary>
+    /// <summary>
+    /// Presses START, when both players of his game are known. Now and then he is late, gives up, or has lost patience with a stranger.
+    /// </summary>
     void EnterGame()
     {
         if (IsIn && Host.Current.Chance.Percent(0.2))
@@ -160,7 +162,8 @@ sealed class Knockout(HeadlessHost host, Reflexes reflexes)
             return;
         }
         if (EliminationMatchData.Current is { IsPublicMatch: true } && Host.Current.Chance.Percent(20))
-            EliminationMatchSettings.KickPlayer(game.OpponentOf(Profile.UniqueId!)!, static _ => { }, static () => { }); // refused while that one is there
+            EliminationMatchSettings.KickPlayer( // refused while that one is there
+                game.OpponentOf(Profile.UniqueId!)!, static _ => { }, static () => { });
         if (game.Player1Id == Profile.UniqueId)
             EliminationMatchSettings.CreateCustomEliminationMatch(place);
         else
