@@ -502,11 +502,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
     [InlineData(true)]
     public void A_match_ends_for_both_or_for_nobody(bool isHeard)
     {
-        Meet(GameType.MultiPlayerQuickmatch);
-        PlaceFleets();
-        while (Of(Ida, static () => TilesOf(Enemy, withShip: true).Count > 1))
-            PlayTurn(Ida, Bo);
-        In(Ida, () => WaitForTurn(Player.MyPlayer!.PlayerId == 1 ? GameState.Player1Turn : GameState.Player2Turn));
+        PrepareLastShot();
         if (!isHeard)
             LineOf(Ida).Close();
         In(Ida, () => Host.Shoot(Assert.Single(TilesOf(Enemy, withShip: true))));
@@ -539,15 +535,8 @@ public sealed class RoomMatchTests : TwoPlayerTest
     [InlineData(true)]
     public void Who_is_lost_under_the_last_shot_still_sees_how_the_match_has_ended(bool hasWon)
     {
-        Meet(GameType.MultiPlayerQuickmatch);
-        PlaceFleets();
-        while (Of(Ida, static () => TilesOf(Enemy, withShip: true).Count > 1))
-            PlayTurn(Ida, Bo);
-        In(Ida, () =>
-        {
-            WaitForTurn(Player.MyPlayer!.PlayerId == 1 ? GameState.Player1Turn : GameState.Player2Turn);
-            Host.Shoot(Assert.Single(TilesOf(Enemy, withShip: true)));
-        });
+        PrepareLastShot();
+        In(Ida, () => Host.Shoot(Assert.Single(TilesOf(Enemy, withShip: true))));
         Step(seconds: 0.3);
         var (lost, stays) = hasWon ? (Ida, Bo) : (Bo, Ida);
         In(lost, () => RestartProcess());
@@ -565,13 +554,9 @@ public sealed class RoomMatchTests : TwoPlayerTest
     [Fact]
     public void Who_alone_knows_the_end_tells_it_and_has_her_result()
     {
-        Meet(GameType.MultiPlayerQuickmatch);
-        PlaceFleets();
-        while (Of(Ida, static () => TilesOf(Enemy, withShip: true).Count > 1))
-            PlayTurn(Ida, Bo);
+        PrepareLastShot();
         In(Ida, () =>
         {
-            WaitForTurn(Player.MyPlayer!.PlayerId == 1 ? GameState.Player1Turn : GameState.Player2Turn);
             LineOf(Ida).Close();
             Host.Shoot(Assert.Single(TilesOf(Enemy, withShip: true)));
         });
@@ -780,6 +765,16 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Assert.Equal(416, Of(winner, static () => BattleRatingMatchSettings.BattleRating));
 
         async Task Ask() => seen = await Get<IGrainFactory>().GetGrain<IRoom>(room).FindMeeting(LineOf(Ida).ProfileId!);
+    }
+
+    /// <summary>Bo has one tile left, and it is Ida's turn.</summary>
+    void PrepareLastShot()
+    {
+        Meet(GameType.MultiPlayerQuickmatch);
+        PlaceFleets();
+        while (Of(Ida, static () => TilesOf(Enemy, withShip: true).Count > 1))
+            PlayTurn(Ida, Bo);
+        In(Ida, () => WaitForTurn(Player.MyPlayer!.PlayerId == 1 ? GameState.Player1Turn : GameState.Player2Turn));
     }
 
     /// <summary>Bo's program has died, and Ida's line. He is back first, but only she still knows the match.</summary>
