@@ -40,6 +40,7 @@ public sealed partial class BackendChatManager
     }
 
     public UserOnlineStatus GetUserOnlineStatus(string? userId) => others.GetValueOrDefault(userId ?? "", UserOnlineStatus.Offline);
+    public bool KnowsOnlineStatus(string userId) => others.ContainsKey(userId);
     public void SetFriendOnlineStatus(string friendId, UserOnlineStatus status) => others[friendId] = status;
 
     /// <summary>Hears from now on what these players do, and lets them hear what this one does.</summary>

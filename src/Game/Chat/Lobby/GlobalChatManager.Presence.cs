@@ -5,6 +5,9 @@ public sealed partial class GlobalChatManager
 {
     public UserOnlineStatus GetUserOnlineStatus(string? userId) => subManager?.GetUserOnlineStatus(userId) ?? UserOnlineStatus.Offline;
 
+    /// <summary>False until somebody has told what this player does: he need not be away.</summary>
+    public bool KnowsOnlineStatus(string userId) => subManager?.KnowsOnlineStatus(userId) == true;
+
     /// <summary>How many friends could be challenged now. <see cref="OnFriendOnlineStatusChanged"/> tells of each change.</summary>
     public int CountFreeFriends() =>
         FriendsList.FriendIds.Count(id => !Blacklist.HasUser(id) && GetUserOnlineStatus(id) == UserOnlineStatus.Online);

@@ -15,6 +15,7 @@ public sealed class BracketTests : GameTest
     [Theory]
     [InlineData(Matching, Matching, "bo", "<b>Bo</b> is here. Your game can begin.", true)]
     [InlineData(Matching, Matching, "cy", "Your opponent is Cy, who is away right now.", true)] // he has the game open, and is elsewhere
+    [InlineData(Matching, Matching, "di", "Your opponent is Di.", true)] // nobody has told yet whether he is there
     [InlineData(Playing, Matching, "bo", "<b>Bo</b> is here. Your game can begin.", false)]
     [InlineData(ResultPlayer1Won, Playing, "bo", "You are through. Next you will face Cy or Di.", false)]
     [InlineData(ResultPlayer2WonPlayer1Surrendered, Playing, "bo", "You are out. 3 players are still in.", false)]

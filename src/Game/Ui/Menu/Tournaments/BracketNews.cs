@@ -25,6 +25,7 @@ static class BracketNews
             UserOnlineStatus.EliminationMatchInLobby => About("Bracket/{name} is here. Your game can begin.", opponent),
             // Nobody is in another game, so it is this one that the player has lost.
             UserOnlineStatus.EliminationMatchPlaying => About("Bracket/Your game against {name} goes on without you.", opponent),
+            UserOnlineStatus.Offline when !GlobalChatManager.Instance.KnowsOnlineStatus(opponent) => About("Bracket/Your opponent is {name}.", opponent),
             _ => About("Bracket/Your opponent is {name}, who is away just now.", opponent),
         };
 
