@@ -17,8 +17,10 @@ public static partial class MadeUp
         var isRated = query.LeaderboardId.StartsWith("battlerated", StringComparison.Ordinal);
         var own = query.IsAmongFriends ? 3 : isRated ? 17 : 214;
         var (first, count) = query.IsAmongFriends ? (1, 9) : query.IsAroundMe ? (Math.Max(1, own - 12), 25) : (query.StartIndex + 1, 25);
+        var rows = Enumerable.Range(first, count).Select(rank => Row(rank, isRated ? 1120 - (rank * 19) : 12_910 - (rank * 29), rank == own));
+        // The first ones stand on narrow steps, where long names must fit, too.
         return new(
-            [.. Enumerable.Range(first, count).Select(rank => Row(rank, isRated ? 1120 - (rank * 19) : 12_910 - (rank * 29), rank == own))],
+            [.. query.IsAmongFriends ? rows.Select(static row => row with { Name = names[(row.Rank + 3) % names.Length] }) : rows],
             query.IsAmongFriends ? count : isRated ? 50 : Entries)
         {
             PayoutRules = query.IsAmongFriends || query.LeaderboardId.EndsWith("alltime", StringComparison.Ordinal) ? []

@@ -70,7 +70,10 @@ sealed class PayoutStairs : Component
         face.Owner.Element!.Place(new(0.5f, 1), new(0.5f, 1), new(0.5f, 0), new(0, 6), new(FaceSize));
         face.Init(row.ReadPlayer(LeaderboardType.None));
         var name = Write(step, Figures.Write(row.Rank), Markup.Escape(isOwn ? Profile.DisplayName : row.Name), isOwn);
-        name.Style = name.Style with { Font = Font.CondensedBold, Size = 15 }; // names are longer than places
+        // Names are longer than places: they have the rest of the step, which is low at the left.
+        (name.Style, name.Wraps, name.Overflow) = (Look.Note with { Font = Font.CondensedBold, Size = 15, LineHeight = 1 }, true, TextOverflow.Shrink);
+        (name.MostLines, name.VerticalAlign) = (2, 1);
+        name.Owner.Element!.Fill(left: 2, right: 2, top: 27);
     }
 
     SceneObject BuildStep(int number, bool isOwn)
