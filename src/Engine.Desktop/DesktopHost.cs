@@ -7,6 +7,7 @@ namespace Brinewake.Engine.Desktop;
 public sealed partial class DesktopHost : Host
 {
     const string PlaceKey = "window";
+    const string TurningKey = "windowTurned";
     readonly Renderer renderer = new();
     readonly MouseReader mouse = new();
     readonly KeyReader keys = new();
@@ -26,6 +27,7 @@ public sealed partial class DesktopHost : Host
     DesktopHost(HostSettings settings) : base(settings)
     {
         lastPlace = WindowPlace.Read(Preferences.Get(PlaceKey, ""));
+        DesktopWindow.Turning.Remember(Preferences.Get(TurningKey, ""));
         if (lastPlace is { } last)
             Screen.Resize(last.Width, last.Height);
         Platform = desktop = new DesktopPlatform { HasWindowReturned = lastPlace is not null };
@@ -91,6 +93,7 @@ public sealed partial class DesktopHost : Host
             return;
         place = DesktopWindow.IsMaximised ? place with { IsMaximised = true } : DesktopWindow.Place;
         Preferences.Set(PlaceKey, place.ToString());
+        Preferences.Set(TurningKey, DesktopWindow.Turning.ToString());
     }
 
     void QuitPolitely(PosixSignalContext context)

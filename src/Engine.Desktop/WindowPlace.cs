@@ -28,17 +28,20 @@ readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool IsM
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{X} {Y} {Width} {Height} {(IsMaximised ? 1 : 0)}");
 
-    public static WindowPlace? Read(string stored)
+    public static WindowPlace? Read(string stored) =>
+        ReadNumbers(stored, 5) is [var x, var y, var width, var height, var isMaximised] ? new WindowPlace(x, y, width, height, isMaximised != 0) : null;
+
+    /// <summary>None when there are more or fewer, or something else among them.</summary>
+    internal static int[]? ReadNumbers(string stored, int count)
     {
         var parts = stored.Split(' ');
-        var numbers = new int[5];
-        for (var i = 0; i < numbers.Length; i++)
+        var numbers = new int[count];
+        for (var i = 0; i < count; i++)
         {
-            if (parts.Length != numbers.Length
-                || !int.TryParse(parts[i], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out numbers[i]))
+            if (parts.Length != count || !int.TryParse(parts[i], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out numbers[i]))
                 return null;
         }
-        return new WindowPlace(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4] != 0);
+        return numbers;
     }
 
     /// <summary>The place on today's screens: a window whose screen has gone, or that is larger than it, is none.</summary>

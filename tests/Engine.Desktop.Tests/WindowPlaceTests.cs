@@ -31,11 +31,23 @@ public sealed class WindowPlaceTests
         int width, int height, float fineness, int expectedWidth, int expectedHeight) =>
         Assert.Equal((expectedWidth, expectedHeight), WindowPlace.Fit((1280, 720), (width, height), fineness));
 
-    [Fact]
-    public void A_window_that_is_turned_and_turned_back_has_its_own_size_again()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_window_that_is_turned_and_turned_back_has_its_own_size_again(bool restarts)
     {
         var turning = new WindowTurning();
-        Assert.Equal([(546, 972), (1280, 720), (546, 972), (600, 500)], new[] { (1280, 720), (546, 972), (1280, 720), (500, 600) }
-            .Select(size => turning.Turn(size, (1920, 1080))));
+        Assert.Equal([(546, 972), (1280, 720), (546, 972), (600, 500)], new[] { (1280, 720), (546, 972), (1280, 720), (500, 600) }.Select(Turn));
+
+        (int Width, int Height) Turn((int Width, int Height) size)
+        {
+            if (restarts)
+            {
+                var stored = turning.ToString();
+                turning = new WindowTurning();
+                turning.Remember(stored);
+            }
+            return turning.Turn(size, (1920, 1080));
+        }
     }
 }
