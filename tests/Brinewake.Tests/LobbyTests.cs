@@ -171,10 +171,18 @@ public sealed class LobbyTests : TwoPlayerTest
         static void OpenLobby() => GlobalChatManager.Instance.SubscribeToGlobalChannels(static (_, _) => { });
     }
 
-    [Fact]
-    public void What_was_whispered_and_not_read_is_there_after_a_restart_and_what_was_read_stays_so()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void What_was_whispered_and_not_read_is_there_after_a_restart_and_what_was_read_stays_so(int read)
     {
         var (ida, bo) = (Of(Ida, static () => BAASManager.Instance.Account.BaasId!), Of(Bo, static () => BAASManager.Instance.Account.BaasId!));
+        for (var word = 0; word < read; word++)
+        {
+            In(Ida, () => Whisper(bo, "ahoy"));
+            In(Bo, () => StepUntil(() => Conversations.FindWith(ida) is { Unread: 1 }, 10, "Bo has a whisper"));
+            In(Bo, () => Conversations.FindWith(ida)!.SetAsRead());
+        }
         In(Ida, () => Whisper(bo, "psst"));
         In(Bo, () =>
         {
@@ -187,7 +195,7 @@ public sealed class LobbyTests : TwoPlayerTest
             Conversations.Delete(Conversations.FindWith(ida)!);
         });
         In(Ida, () => Whisper(bo, "where are you?"));
-        In(Bo, () => StepUntil(() => Conversations.FindWith(ida) is { Unread: 1, Entries.Count: 2 }, 10, "only the last word is new"));
+        In(Bo, () => StepUntil(() => Conversations.FindWith(ida) is { Unread: 1 } whisper && whisper.Entries.Count == read + 2, 10, "only the last word is new"));
     }
 
     [Fact]

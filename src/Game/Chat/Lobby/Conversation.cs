@@ -46,7 +46,11 @@ public sealed class Conversation
         if (message.PlayerData is { IsThisAccountsPlayer: true })
             ReadTo(message);
         else
+        {
+            if (Partner is not null && TimeOf(message) > ReadUntil)
+                ReadMarks.NoteNews(ChannelId);
             UnreadChanged?.Invoke();
+        }
         return true;
     }
 

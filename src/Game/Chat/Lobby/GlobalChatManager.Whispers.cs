@@ -25,7 +25,7 @@ public sealed partial class GlobalChatManager
 
     /// <summary>
     /// Raises <see cref="OnWhisperPartnerRestored"/> with each player with whom this one has whispered, and hears again what the latest of them
-    /// say, and those whom he has never read. The others are heard as soon as one of the two goes on.
+    /// say, and those of whom he may not have read all. The others are heard as soon as one of the two goes on.
     /// </summary>
     public void RestoreWhisperChannels()
     {
@@ -36,7 +36,7 @@ public sealed partial class GlobalChatManager
         ListenTo([.. known.Select(static whisper => whisper.Partner.Id!)]);
         foreach (var (_, partner) in known)
             OnWhisperPartnerRestored?.Invoke(partner);
-        var unread = known.Where(static whisper => ReadMarks.Get(whisper.Channel) == default).TakeLast(MostUnread);
+        var unread = known.Where(static whisper => ReadMarks.HasNews(whisper.Channel)).TakeLast(MostUnread);
         foreach (var (channel, _) in known.TakeLast(MostRestored).Union(unread))
             TryEnter(channel);
     }
