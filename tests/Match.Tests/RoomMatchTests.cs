@@ -550,6 +550,28 @@ public sealed class RoomMatchTests : TwoPlayerTest
         });
     }
 
+    /// <summary>Nothing leads back to her match, since it has counted already.</summary>
+    [Fact]
+    public void Whose_program_dies_before_her_results_show_reads_once_how_the_match_has_ended()
+    {
+        PrepareLastShot();
+        In(Ida, () =>
+        {
+            Host.Shoot(Assert.Single(TilesOf(Enemy, withShip: true)));
+            StepUntil(static () => GameSetup.Instance.ResultData is not null, 30, "the match has counted");
+            RestartProcess();
+            StartProgram();
+            StepUntil(ReadsOfWin, 10, "she reads that she has won");
+            Answer("Close");
+            RestartProcess();
+            StartProgram();
+            Step(seconds: 3);
+            Assert.False(ReadsOfWin());
+        });
+
+        bool ReadsOfWin() => Host.Scenes.FindAll<Label>().Exists(static label => label.Text.StartsWith("You won against ", StringComparison.Ordinal));
+    }
+
     /// <summary>Bo's program has died under the last shot, and Ida's line before she could know that he has heard it.</summary>
     [Fact]
     public void Who_alone_knows_the_end_tells_it_and_has_her_result()

@@ -5,7 +5,10 @@ sealed class Returner : IDisposable
 {
     const string Reconnect = "Reconnect";
     const string Close = "Close";
-    static readonly string[] answers = [Reconnect, "Yes", Close];
+    static readonly string[] answers = [Reconnect, "Yes", Close, "Continue"];
+
+    /// <summary>What he reads when his program has died over his results.</summary>
+    static readonly (string Words, string Result)[] ends = [("You won against ", "Win"), ("You lost against ", "Loss"), (" was a draw.", "Draw")];
     readonly Lock starting = new();
     readonly string folder;
     readonly string diary;
@@ -81,8 +84,12 @@ sealed class Returner : IDisposable
     {
         var seen = Rival.Tell();
         Result = seen.TryGetProperty("result", out var result) ? result.GetString() : null;
-        if (seen.TryGetProperty("windowTexts", out var texts))
-            Answer([.. texts.EnumerateArray().Select(static text => text.GetString()!)]);
+        if (seen.TryGetProperty("windowTexts", out var shown))
+        {
+            string[] texts = [.. shown.EnumerateArray().Select(static text => text.GetString()!)];
+            Result ??= Array.Find(ends, end => Array.Exists(texts, text => text.Contains(end.Words, StringComparison.Ordinal))).Result;
+            Answer(texts);
+        }
         else if (!seen.TryGetProperty("state", out _))
             return !seen.TryGetProperty("screen", out _); // without one, a match is being built
         else if (Result is null)

@@ -56,6 +56,7 @@ public static class KeptDocuments
         MatchHistoryData.Forget();
         OpponentMatchHistoryData.Forget();
         LastMatchedOpponents.Forget();
+        UnseenEnd.Forget();
         OfflineLeaderboardHandler.DeleteScores();
         Leaderboard.Forget();
         EliminationMatchData.ForgetPlayer();

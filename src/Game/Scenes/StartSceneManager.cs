@@ -56,6 +56,7 @@ public sealed class StartSceneManager : Component
         new("friend", FriendMatch.OnEnterStartScene),
         // Before everything that has time: the other player waits.
         new("interrupted match", RoomReconnector.CheckForReconnect),
+        new("unseen end of a match", UnseenEnd.Tell),
         new("imported game", UserEventVersion1SaveGameImported.HandlePreviousSavegameImported),
         new("seasonal present", UserEventChristmasPresent.HandleEvent) { When = IsNoLesson },
         new("offer of a voice", static () => OfferVoice(static () => { })) { When = IsNoLesson },

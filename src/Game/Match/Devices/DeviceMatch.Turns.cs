@@ -169,7 +169,12 @@ public abstract partial class DeviceMatch
         if (isBooked)
             return;
         isBooked = true;
-        base.HandleGameOver();
+        PlayerPrefsWrapper.SaveTogether(() =>
+        {
+            base.HandleGameOver();
+            if (!GameSetup.Instance.GameType.IsKnockout) // whose bracket tells it
+                UnseenEnd.Note(ShownName, GameSetup.Instance.ResultData!.GameOverResult);
+        });
     }
 
     /// <summary>Whoever closes his game while the last ship still burns has won or lost all the same.</summary>
