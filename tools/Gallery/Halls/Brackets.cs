@@ -119,13 +119,17 @@ public sealed class Brackets : EmptyHall
         var names = captains[1..size].ToList();
         names.Insert(own, Own);
         var match = new EliminationMatchData { MaxParticipants = size, MatchId = $"{++made}" };
+        GlobalChatManager.Instance.Connect(null);
         foreach (var (index, name) in names.Index())
+        {
+            GlobalChatManager.Instance.SetFriendOnlineStatus(name, states[index % states.Length]);
             match.AddParticipant(new HumanPlayerData
             {
                 Id = name, Name = name == Own ? "Guest" : name, Avatar = new Avatar(AvatarType.PortraitPerson_1 + (index * 7)),
                 CountryFlag = new[] { "NO", "DE", "FR", "ES" }[index % 4], ExperiencePoints = 900L * index * index,
                 OnlineStatus = states[index % states.Length],
             });
+        }
         match.Round1 = Play(names, first);
         match.Round2 = Play(Winners(match.Round1), second);
         if (size == 8)
