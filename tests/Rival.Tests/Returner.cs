@@ -16,8 +16,11 @@ sealed class Returner : IDisposable
     public Returner(string folder, string diary, string server)
     {
         (this.folder, this.diary, Road) = (folder, diary, new BreakableRoad(server));
-        Rival = Start();
+        Rival = new RivalProcess(folder, Settings);
+        Rival.Do("speed 1");
     }
+
+    string[] Settings => ["--server", Road.Address, "--diary", diary];
 
     public BreakableRoad Road { get; }
     public RivalProcess Rival { get; private set; }
@@ -54,7 +57,7 @@ sealed class Returner : IDisposable
     /// <summary>Until he sees his results, or has read that there is no way back.</summary>
     public void Play(CancellationToken ended)
     {
-        const int longestInMenu = 30; // looks; the server may first be asked whether there is a match to return to
+        const int longestInMenu = 75; // looks; the server may first be asked whether there is a match to return to
         for (var inMenu = 0; !ended.IsCancellationRequested && Result is null && inMenu < longestInMenu; Thread.Sleep(200))
         {
             try
@@ -66,7 +69,7 @@ sealed class Returner : IDisposable
                 lock (starting)
                 {
                     Rival.Dispose();
-                    Rival = Start();
+                    Rival = RivalProcess.Return(folder, Settings);
                     Speed = Speed;
                 }
             }
@@ -122,12 +125,5 @@ sealed class Returner : IDisposable
         strike();
         Rival.Ask($"fire {target.Trim('"')}");
         Rival.Ask("play");
-    }
-
-    RivalProcess Start()
-    {
-        var rival = new RivalProcess(folder, "--server", Road.Address, "--diary", diary);
-        rival.Do("speed 1");
-        return rival;
     }
 }

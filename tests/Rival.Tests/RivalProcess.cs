@@ -10,11 +10,12 @@ sealed class RivalProcess : IDisposable
     static readonly string seed = Environment.GetEnvironmentVariable("SEED") ?? "5";
     readonly Process process;
 
+    RivalProcess(Process process) => this.process = process;
+
+    /// <summary>Ends in the menu.</summary>
     public RivalProcess(string folder, params string[] arguments)
     {
-        process = Process.Start(new ProcessStartInfo(
-            "dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.Rival.dll"), "--data", folder, "--seed", seed, .. arguments])
-        { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+        process = Run(folder, arguments);
         try
         {
             Do("speed 1000");
@@ -27,6 +28,9 @@ sealed class RivalProcess : IDisposable
             throw;
         }
     }
+
+    /// <summary>Waits for nothing: the game may lead its player back into a match at once.</summary>
+    public static RivalProcess Return(string folder, params string[] arguments) => new(Run(folder, arguments));
 
     public string Ask(string line)
     {
@@ -94,4 +98,8 @@ sealed class RivalProcess : IDisposable
         process.WaitForExit();
         process.Dispose();
     }
+
+    static Process Run(string folder, string[] arguments) => Process.Start(new ProcessStartInfo(
+        "dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.Rival.dll"), "--data", folder, "--seed", seed, .. arguments])
+    { RedirectStandardInput = true, RedirectStandardOutput = true })!;
 }

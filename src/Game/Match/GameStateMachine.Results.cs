@@ -52,19 +52,13 @@ public abstract partial class GameStateMachine
         AdsManager.Existing?.DontShowNextInterstitial();
     }
 
-    void ShowResults()
-    {
-        UnseenEnd.Forget();
-        InterfaceManager.ShowResults();
-    }
-
     void UploadAndShow()
     {
         var results = finalResultData!;
         if (RuleSet.GameType is { IsAgainstStranger: false, IsKnockout: false })
         {
             BAASManager.OnGameFinished(results, static _ => { });
-            ShowResults();
+            InterfaceManager.ShowResults();
             return;
         }
         var isAnswered = false;
@@ -85,7 +79,7 @@ public abstract partial class GameStateMachine
             // The match was played all the same: its results show, and the player learns that the server has not heard of it.
             if (!hasArrived)
                 InterfaceManager.ShowError(Texts.Of("Windows/The result could not be sent."), static () => { });
-            ShowResults();
+            InterfaceManager.ShowResults();
         });
     }
 }

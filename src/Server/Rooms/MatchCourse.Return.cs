@@ -55,6 +55,18 @@ public sealed partial class MatchCourse
         && meeting is { IsSeen: true, IsOver: false, IsCut: false }
         && (meeting.Gone is null || (meeting.Gone == side.Player && meeting.LostAt > 0));
 
+    internal static bool TellsEnd(Document? match)
+    {
+        try
+        {
+            return QVHelper.SafeIntCast(Json.AsRecord(ReadScrambled(match)).GetValueOrDefault("gst")) == GameOver;
+        }
+        catch (Exception exception) when (Json.IsDamage(exception))
+        {
+            return false;
+        }
+    }
+
     /// <summary>
     /// The computer has played for the one who comes back. What was fired and has not fallen is fired again. His game knows nothing but what it
     /// is told here, so a match that can't be true is kept from it.

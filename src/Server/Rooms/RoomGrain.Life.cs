@@ -44,7 +44,11 @@ sealed partial class RoomGrain
         {
             // Before he hears that the other one has gone, he hears the last that was said.
             if (other is null && Record.Seats.Find(gone => gone.Visit == said.To) is { } gone)
+            {
                 TellUnheard(gone, said.Confirmed);
+                if (TellEnd(gone, said))
+                    return;
+            }
             Tell(line, other is null
                 ? new RoomNotice(Id) { Left = new RoomPlayer(0, "") { Visit = said.To } }
                 : new RoomNotice(Id) { Entered = other.Show() });
@@ -60,6 +64,7 @@ sealed partial class RoomGrain
             var told = said.Code is { } code ? await Watch(seat, (RoomServiceEvent)code, said) : said;
             if (told is null)
                 return;
+            KeepEnd(seat, said);
             if (said.Code is not null || said.Known is null || said.IsBack is not null)
                 TellOther(seat, new RoomNotice(Id) { Message = told });
             if (said.Known < other.Version)
@@ -112,7 +117,8 @@ sealed partial class RoomGrain
         Record.Course?.Miss(seat.Player, Now);
         seat.IsHere = false;
         seat.KeptUntil = Now + keptFor;
-        var isBroken = Record.Meeting is { IsCut: true } || (lostAt > 0 && !IsOfTournament && Record.Meeting is { IsOver: false, LostAt: > 0 });
+        var isBroken = Record.Meeting is { IsCut: true } || (lostAt > 0 && !IsOfTournament && Record.Meeting is { IsOver: false, LostAt: > 0 })
+            || (ends.Count > 0 && (lostAt > 0 || Record.Meeting is { LostAt: > 0 }));
         var kept = isBroken ? Math.Max(ForBoth, Record.Plan!.RoomKept) : Record.Plan!.RoomKept;
         Record.EmptyUntil = Math.Max(Now + kept, Record.Seats.Max(static seat => seat.KeptUntil));
         await Store();

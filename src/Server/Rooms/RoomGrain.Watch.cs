@@ -90,6 +90,7 @@ sealed partial class RoomGrain
         }
         Record.Course = Record.Course is null ? null : BeginCourse(meeting);
         wishRematch.Clear();
+        ends.Clear();
         await Store(database => Keep(database, before));
         if (Record.Course is not null)
             UnheardOf(seat).Add(message);

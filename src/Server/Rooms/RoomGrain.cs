@@ -106,7 +106,7 @@ sealed partial class RoomGrain(
     Seat? FindRepeated(Visitor visitor) =>
         Find(visitor.Id) is { IsHere: true } seat && visitor.Call is not null && seat.Call == visitor.Call ? seat : null;
 
-    Reply Show(Seat seat) => Reply.Good(Forms.Write(new RoomView(Id, seat.Show()) { Other = FindOther(seat)?.Show() }));
+    Reply Show(Seat seat) => Reply.Good(Forms.Write(new RoomView(Id, seat.Show()) { Other = (FindOther(seat) ?? FindTeller(seat))?.Show() }));
 
     Reply Missing()
     {

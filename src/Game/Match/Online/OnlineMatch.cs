@@ -109,6 +109,9 @@ public abstract partial class OnlineMatch : DeviceMatch
         RoomServiceManager.DeleteCurrentRoomData();
         RunCustomCallback(0); // who has come back meanwhile waits for a turn that never comes
         base.End();
+        // The other one may have been lost meanwhile, and nobody be here when he asks how it has ended: then his room tells him.
+        if (Other.Ai is null && !GameSetup.Instance.GameType.IsJudged)
+            CorvaneNetworkManager.RPC_SendGameSnapshot(Capture());
     }
 
     /// <summary>This device has lost the server. A running match has its own way back.</summary>

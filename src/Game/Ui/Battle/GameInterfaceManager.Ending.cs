@@ -15,6 +15,7 @@ public sealed partial class GameInterfaceManager
         var remark = isLost ? GameResultsPanel.RemarkOn(result) : "";
         ShowEnding(isLost ? Player.MyPlayer : Player.MyOpponent, GameResultsPanel.OutcomeOf(result), remark, isLost, () =>
         {
+            UnseenEnd.Forget();
             FollowWindow();
             Open(Get<GameResultsPanel>());
         });

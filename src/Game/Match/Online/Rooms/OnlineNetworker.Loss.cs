@@ -62,7 +62,7 @@ public sealed partial class OnlineNetworker
         StopWaitingForReturn();
         DeviceMatch.Current?.KillTimeoutTimer();
         Observer.RaiseEvent_NetworkOpponentDisconnected();
-        if (DeviceMatch.Current is { IsGameOver: true })
+        if (DeviceMatch.Current is { IsGameOver: true } || GameSetup.IsAvailable && GameSetup.Instance.Snapshot is { GameState: GameState.GameOver })
             return;
         if (DisconnectionReason == NetworkDisconnectReason.OpponentFinishedGame)
             Run(ReplaceLater());
