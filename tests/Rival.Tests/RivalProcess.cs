@@ -3,11 +3,15 @@ using System.Text.Json;
 
 namespace Brinewake.Rival.Tests;
 
-/// <summary>The rival as a process that a trial talks to and may kill. The next one on its folder is the same player.</summary>
+/// <summary>
+/// The rival as a process that a trial talks to and may kill. The next one on its folder is the same player. DIARIES=FOLDER before the test keeps
+/// what each of them has seen.
+/// </summary>
 sealed class RivalProcess : IDisposable
 {
     public const int MostWindows = 10;
     static readonly string seed = Environment.GetEnvironmentVariable("SEED") ?? "5";
+    static readonly string? diaries = Environment.GetEnvironmentVariable("DIARIES");
     readonly Process process;
 
     RivalProcess(Process process) => this.process = process;
@@ -99,7 +103,11 @@ sealed class RivalProcess : IDisposable
         process.Dispose();
     }
 
-    static Process Run(string folder, string[] arguments) => Process.Start(new ProcessStartInfo(
-        "dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.Rival.dll"), "--data", folder, "--seed", seed, .. arguments])
-    { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+    static Process Run(string folder, string[] arguments)
+    {
+        string[] diary = diaries is null ? [] : ["--diary", Path.Combine(Directory.CreateDirectory(diaries).FullName, Path.GetFileName(folder))];
+        return Process.Start(new ProcessStartInfo(
+            "dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.Rival.dll"), "--data", folder, "--seed", seed, .. diary, .. arguments])
+        { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+    }
 }

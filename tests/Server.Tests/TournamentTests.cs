@@ -360,6 +360,68 @@ public class TournamentTests : ServerTest
         Assert.Equal(honest.Id, honest.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
     }
 
+    /// <summary>The changed game shows itself ready, and lets no match begin. The honest one does what it can, and tells nothing.</summary>
+    [Theory]
+    [InlineData("never comes")]
+    [InlineData("says nothing")]
+    [InlineData("never places")]
+    [InlineData("hides nothing")]
+    [InlineData("comes and goes")]
+    public async Task Whoever_holds_up_a_game_has_lost_it(string way)
+    {
+        var (players, match) = await BeginWithFour();
+        var room = new TournamentRoom(match, 1, 1);
+        var (honest, changed) = Find(players, room);
+        if (way == "comes and goes")
+        {
+            for (var time = 0; time < 6; time++)
+            {
+                await Sit();
+                await changed.Depart();
+                await honest.Depart();
+            }
+        }
+        else if (way == "never comes")
+        {
+            Assert.True((await honest.Enter(room, isFirst: true)).IsGood);
+            for (var time = 0; time < 10; time++)
+            {
+                await Look();
+                await Pass(15, honest);
+            }
+        }
+        else
+        {
+            await Sit();
+            if (way != "says nothing")
+                await honest.Tell(changed, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
+            if (way == "hides nothing")
+                await changed.Tell(honest, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
+            await honest.Tell(changed, RoomServiceEvent.SendLoot, "[]");
+            var heard = honest.Guest.Heard.Count;
+            await Pass(100, honest, changed);
+            Assert.Null((await honest.Read(match))!.GetMatchGameStateData(1, 1)!.WinnerId);
+            await Pass(90, honest, changed);
+            await honest.Guest.Until(guest => guest.Heard.Count > heard); // that the other one has given up
+            Assert.True((await honest.Finish(room, 1)).IsGood);
+        }
+        for (var tries = 0; tries < 50 && (await honest.Read(match))!.GetMatchGameStateData(1, 1)!.IsActive(); tries++)
+            await Task.Delay(50, TestContext.Current.CancellationToken); // the room tells the tournament, and waits for no answer
+        Assert.Equal(honest.Id, honest.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
+
+        async Task Look() => Assert.True((await changed.Game.Call(new UpdateActivity(new Document("""{"onlineStatus":20}""")))).IsGood);
+
+        async Task Sit()
+        {
+            Assert.True((await honest.Enter(room, isFirst: true)).IsGood);
+            Assert.True((await changed.Enter(room, isFirst: false)).IsGood);
+            await honest.Guest.Until(static guest => guest.Seat.View?.Other is not null);
+            if (way != "says nothing")
+                await changed.Tell(honest, RoomServiceEvent.SendReceiptConfirmation, "begun");
+            await honest.Tell(changed, RoomServiceEvent.SendReceiptConfirmation, "begun");
+        }
+    }
+
     /// <summary>
     /// He goes as soon as the other one has placed his ships, for which that one has taken his time; or before, when that one still places them.
     /// </summary>
@@ -419,6 +481,22 @@ public class TournamentTests : ServerTest
             Assert.Equal(promised, (await player.Game.Call(new ParticipateInMatchmaking("four-streak"))).Read<ParticipateInMatchmaking.Answer>().MatchId);
             await player.Hear(promised);
         }
+    }
+
+    [Fact]
+    public async Task Strangers_who_leave_their_games_alone_have_a_winner_all_the_same()
+    {
+        var players = await Gather(4);
+        foreach (var player in players)
+            Assert.True((await player.Game.Call(new ParticipateInMatchmaking("four-streak"))).IsGood);
+        var match = (await FindOpen(players[0]))!;
+        for (var quarters = 0; (await players[0].Read(match))!.GetFinalMatchGameStateData()!.WinnerId is null; quarters++)
+        {
+            Assert.True(quarters < 4);
+            Clock.Move(TimeSpan.FromMinutes(16));
+            await Task.Delay(300, TestContext.Current.CancellationToken); // the server looks after its tournaments
+        }
+        Assert.True(players[0].IsComplete);
     }
 
     [Fact]

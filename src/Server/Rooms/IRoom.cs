@@ -28,6 +28,9 @@ public interface IRoom : IGrainWithStringKey
     /// <returns>What it has become by it.</returns>
     Task<Meeting?> TakeWin(string player, long number);
 
+    /// <summary>The player has lost a game of a tournament that he has held up. The other one's game hears that he has surrendered.</summary>
+    Task GiveUp(string player);
+
     /// <summary>
     /// Takes a message of this player's game: for the other player, or a sign of life. What the room has to tell him goes to the line on
     /// which it came.

@@ -66,6 +66,7 @@ public sealed partial class MatchCourse
     {
         if (!Heeds(meeting, said) || Sides.Find(side => side.Player == player) is not { } own || Sides.Find(side => side != own) is not { } other)
             return meeting;
+        own.HasSpoken |= said != RoomServiceEvent.SendChatMessage;
         own.HasBegun |= said is not (RoomServiceEvent.SendPlayerData or RoomServiceEvent.SendGameSetupData or RoomServiceEvent.SendChatMessage);
         if (IsOfMatch(said))
         {

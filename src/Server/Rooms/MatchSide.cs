@@ -8,6 +8,9 @@ public sealed class MatchSide
     /// <summary>The tiles of each of his ships; none before he has placed them, and no ship when they may not fight.</summary>
     public List<HashSet<int>>? Fleet { get; set; }
 
+    /// <summary>Whether his game has said anything to the other one's.</summary>
+    public bool HasSpoken { get; set; }
+
     /// <summary>Whether his game has begun. It does not when the other one says nothing that a match could begin with.</summary>
     public bool HasBegun { get; set; }
 
@@ -43,6 +46,8 @@ public sealed class MatchSide
     /// <summary>Whether he was told, and has not taken the match up since.</summary>
     public bool IsTold { get; set; }
 
+    /// <summary>He is back, and nobody has told him yet how the match stands.</summary>
+    internal bool Waits => BackSince is not null && !IsTold;
     internal int Steps => Fleet is null ? 0 : !HasHidden ? 1 : Salvo is null ? 2 : 3;
     internal int ShipsAfloat => Fleet?.Count(ship => !ship.IsSubsetOf(Shots)) ?? 0;
     internal int TilesAfloat => Fleet?.SelectMany(static ship => ship).Except(Shots).Count() ?? 0;

@@ -85,6 +85,7 @@ sealed partial class RoomGrain
     async Task Look()
     {
         var now = Time.GetUtcNow();
+        TellDelay();
         foreach (var seat in Record.Seats.FindAll(seat => seat.IsHere && LostAt(seat) <= now))
             await Free(seat, Record.Plan!.SeatKept, LostAt(seat).ToUnixTimeMilliseconds());
         if (IsStored && !Record.Seats.Exists(static seat => seat.IsHere) && Record.EmptyUntil <= Now)
@@ -108,6 +109,8 @@ sealed partial class RoomGrain
     /// <param name="lostAt">0 when he has left by himself.</param>
     async Task Free(Seat seat, int keptFor, long lostAt)
     {
+        TellDelay();
+        TellFalseStart(seat);
         if (!HasMet)
         {
             await End(); // whoever came now would meet nobody

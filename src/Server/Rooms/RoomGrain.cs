@@ -70,6 +70,7 @@ sealed partial class RoomGrain(
 
     async Task<Reply> Sit(Seat seat, Visitor visitor)
     {
+        TellDelay();
         if (!Record.Seats.Contains(seat))
             Record.Seats.Add(seat);
         // Also above the visits of a former room with the same name, whose messages may still be on their way.

@@ -10,7 +10,7 @@ namespace Brinewake.Server.Tournaments;
 
 sealed partial class TournamentGrain(
     IDbContextFactory<ServerDatabase> databases, Commits commits, IGrainFactory grains, ContentFiles content, TimeProvider time,
-    ILogger<TournamentGrain> log) : Owner<TournamentRecord>(TournamentDoors.Kind, databases, commits, time), ITournament
+    ILogger<TournamentGrain> log) : Owner<TournamentRecord>(TournamentDoors.Kind, databases, commits, time), ITournament, IBracket
 {
     /// <summary>So long somebody who has accepted an invitation waits for its tournament.</summary>
     static readonly TimeSpan acceptedFor = TimeSpan.FromHours(1);
@@ -108,7 +108,10 @@ sealed partial class TournamentGrain(
         if (Winner is null && Now - Record.DecidedAt > longestPause.TotalMilliseconds)
             await End();
         else
+        {
             await Judge();
+            await DecideIdleGames();
+        }
     }
 
     /// <summary>Whether he still has a game, now or later.</summary>

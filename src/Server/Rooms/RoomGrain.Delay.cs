@@ -1,0 +1,63 @@
+using Brinewake.Server.Brackets;
+
+namespace Brinewake.Server.Rooms;
+
+/// <summary>A tournament hears from here who holds up its games. Once a match is under way, <see cref="MatchCourse"/> sees who plays it.</summary>
+sealed partial class RoomGrain
+{
+    /// <summary>Who leaves a match before it begins costs the other one as much as if he had come so much later.</summary>
+    static readonly TimeSpan newStart = TimeSpan.FromSeconds(20);
+    DateTimeOffset toldUntil;
+
+    public async Task GiveUp(string player)
+    {
+        if (Record.Meeting is not { IsOver: false } meeting || Find(player) is not { } seat)
+            return;
+        Record.Meeting = meeting with { IsOver = true, Loser = player };
+        if (FindOther(seat) is not { } other || !seat.IsHere)
+        {
+            await Store();
+            return;
+        }
+        var said = new RoomMessage(Id, seat.Visit, other.Visit) 
+        {
+            Order = ++seat.Heard, Confirmed = other.Heard, Code = (int)RoomServiceEvent.SendSurrender,
+        };
+        await Store();
+        UnheardOf(seat).Add(said);
+        TellOther(seat, new RoomNotice(Id) { Message = said });
+    }
+
+    /// <summary>Tells what has passed since it was last told, before something changes here.</summary>
+    void TellDelay()
+    {
+        if (!IsOfTournament)
+            return;
+        var (since, now) = (toldUntil, Time.GetUtcNow());
+        toldUntil = now;
+        if (Record.Meeting is { IsOver: true } || Record.Course?.IsUnderWay == true || since == default)
+            return;
+        var here = Record.Seats.FindAll(static seat => seat.IsHere);
+        if (here is [var alone])
+            TellDelay(Record.Seats.Find(seat => seat != alone)?.Player ?? Record.Plan?.Expected, now - since, isAbsent: true);
+        else if (here.Count == 2 && Record.Course?.FindDelay(Now) is (true, var awaited))
+            TellDelay(awaited, now - since);
+    }
+
+    /// <summary>Both were here, and one of them goes.</summary>
+    void TellFalseStart(Seat leaver)
+    {
+        if (!IsOfTournament || FindOther(leaver) is null || Record.Meeting is not { IsOver: false } || Record.Course is not { IsUnderWay: false } course
+            || course.Sides.Exists(static side => side.Waits))
+            return;
+        var (_, awaited) = course.FindDelay(Now);
+        if (awaited is null || awaited == leaver.Player)
+            TellDelay(awaited ?? (course.HasBegun(leaver.Player) ? leaver.Player : null), newStart);
+    }
+
+    void TellDelay(string? awaited, TimeSpan delay, bool isAbsent = false)
+    {
+        if (TournamentRoom.Find(Id) is { } game)
+            grains.GetGrain<IBracket>(game.MatchId).NoteDelay(game.Round, game.Game, awaited, delay, isAbsent).Ignore();
+    }
+}

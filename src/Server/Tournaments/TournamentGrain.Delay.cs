@@ -1,0 +1,75 @@
+using Brinewake.Server.Presence;
+
+namespace Brinewake.Server.Tournaments;
+
+/// <summary>Nobody holds up a tournament: who lets the other one wait in the room of their game for too long has lost it.</summary>
+sealed partial class TournamentGrain
+{
+    /// <summary>By so much one may keep the other one waiting. Lines that break, and games that begin anew, take far less.</summary>
+    static readonly TimeSpan longestDelay = TimeSpan.FromMinutes(2);
+
+    /// <summary>Where nobody knows whose fault it is that no match begins, the lot decides in the end.</summary>
+    static readonly TimeSpan longestTrouble = TimeSpan.FromMinutes(5);
+
+    /// <summary>So long two strangers may leave their game alone when nobody sends one of them away.</summary>
+    static readonly TimeSpan longestIdle = TimeSpan.FromMinutes(15);
+
+    /// <summary>By the name of the game and of the player, or of nobody. Who was held up before the server has died waits once more.</summary>
+    readonly Dictionary<(string Game, string? Player), TimeSpan> delays = [];
+
+    public async Task NoteDelay(int round, int number, string? awaited, TimeSpan delay, bool isAbsent)
+    {
+        if (Bracket.GetMatchGameStateData(round, number) is not { } game || !game.IsActive() || game.HasMissingParticipant()
+            || (awaited is not null && !game.ContainsPlayer(awaited)) || (isAbsent && !Bracket.IsPublicMatch && !await IsHere(awaited!)))
+            return;
+        var name = KeyOf(round, number);
+        var total = delays[(name, awaited)] = Of(awaited) + delay;
+        var loser = awaited is null
+            ? total >= longestTrouble ? Random.Shared.Next(2) == 0 ? game.Player1Id : game.Player2Id : null
+            : total - Of(game.OpponentOf(awaited)) >= longestDelay ? awaited : null;
+        if (loser is null)
+            return;
+        await FindRoom(round, number).GiveUp(loser);
+        Decide(round, number, game.OpponentOf(loser), WayOut.GaveUp);
+        Settle(round, number);
+        await Change();
+
+        TimeSpan Of(string? player) => delays.GetValueOrDefault((name, player));
+    }
+
+    /// <summary>Friends settle it themselves. Among strangers, others wait for the winner of a game that nobody plays.</summary>
+    async Task DecideIdleGames()
+    {
+        if (!Bracket.IsPublicMatch || Winner is not null)
+            return;
+        var hasChanged = false;
+        var open =
+            from inRound in Bracket.AllRounds.Index()
+            from one in inRound.Item.Values.Index()
+            where one.Item.IsActive()
+            select (Round: inRound.Index + 1, Number: one.Index + 1, Game: one.Item);
+        foreach (var (round, number, game) in open.ToList())
+        {
+            if (!IsIdle(Record.KnownSince.GetValueOrDefault(KeyOf(round, number), Record.BegunAt)))
+                continue;
+            var seen = await FindRoom(round, number).FindMeeting(game.Player1Id);
+            if (seen is not null && (!IsIdle(seen.Number) || seen is { IsSeen: true, IsOver: false, Gone: null, IsCut: false }))
+                continue;
+            var (first, second) = (await ShowPresence(game.Player1Id), await ShowPresence(game.Player2Id));
+            var loser = seen is { IsOver: false, Gone: { } gone } ? gone : first.ThereUntil < second.ThereUntil ? game.Player1Id : game.Player2Id;
+            Decide(round, number, game.OpponentOf(loser), WayOut.GaveUp);
+            Settle(round, number);
+            hasChanged = true;
+        }
+        if (hasChanged)
+            await Change();
+
+        bool IsIdle(long since) => Now - since >= longestIdle.TotalMilliseconds;
+    }
+
+    Task<PresenceState> ShowPresence(string player) => grains.GetGrain<IPresence>(player).Show();
+
+    /// <summary>Friends may play on another day. Who looks at the bracket could come.</summary>
+    async Task<bool> IsHere(string player) =>
+        await ShowPresence(player) is { IsOnline: true } state && TournamentPresence.IsThere(state.Activity);
+}
