@@ -72,6 +72,31 @@ public sealed class LanNetworkManagerTests : GameTest
         Assert.False(guest.IsHeard);
     }
 
+    /// <summary>He leaves while nothing gets through. Only he knows whether the last word was there before.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_has_gone_still_tells_what_he_has_heard(bool hasArrived)
+    {
+        using var road = new UnsteadyRoad(FindHost());
+        var guest = new SceneObject("Guest").Add(new LanNetworkManager("trial"));
+        var isConnected = false;
+        guest.Connected += () => isConnected = true;
+        guest.Received += (type, _) => heard.Add(type);
+        guest.ConnectToHost(new DiscoveredServer { Address = road.Address, GameName = "Ida" });
+        Wait(() => isConnected, 5);
+        Wait(static () => false, 0.5);
+        (road.IsGuestMute, road.IsCut) = (hasArrived, !hasArrived);
+        host.SendMessage("the last shot", null);
+        Wait(() => heard.Count > 0, 1);
+        guest.Stop();
+        Wait(static () => false, 1);
+        (road.IsGuestMute, road.IsCut) = (false, false);
+        Wait(() => lost.Count > 0 && !host.IsAsking, 10);
+        Assert.Equal(["host"], lost);
+        Assert.Equal(hasArrived, host.IsHeard);
+    }
+
     [Fact]
     public void A_stranger_who_sends_anything_is_heard_only_where_he_makes_sense()
     {

@@ -205,6 +205,8 @@ public abstract partial class DeviceMatch
         yield return Wait.Until(() => transport.IsHeard || !transport.OpponentIsConnected || Host.Current.Clock.Time > longest);
         if (!HasWayBack)
             InterfaceManager.ShowPleaseWait(false);
+        if (!IsEndOpen)
+            yield break;
         if (transport.IsHeard || transport.OpponentIsConnected)
             End();
         else

@@ -13,6 +13,9 @@ public abstract class DirectNetworker : Networker
     bool isOpponentLost;
     bool isLossShown;
 
+    /// <summary>The player reads that his match may still count.</summary>
+    bool isEndAwaited;
+
     /// <summary>The match in which the player was told of the loss, if one had begun.</summary>
     DeviceMatch? matchOfLoss;
 
@@ -65,6 +68,8 @@ public abstract class DirectNetworker : Networker
     protected override void Frame()
     {
         base.Frame();
+        if (isEndAwaited && !MayBeHeard)
+            SettleEnd();
         if (!isOpponentLost || DeviceMatch.Current is not { TakesMail: true } match || match == matchOfLoss)
             return;
         (matchOfLoss, isLossShown) = (match, false);
@@ -81,6 +86,18 @@ public abstract class DirectNetworker : Networker
         ShowLoss();
     }
 
+    void SettleEnd()
+    {
+        (isEndAwaited, isLossShown) = (false, false);
+        if (!IsHeard)
+        {
+            ShowLoss();
+            return;
+        }
+        WindowManager.KillAllWindows();
+        DeviceMatch.Current?.EndWhenHeard();
+    }
+
     void ShowLoss()
     {
         if (isLossShown || DisconnectionReason == NetworkDisconnectReason.AbortedSelf
@@ -90,8 +107,10 @@ public abstract class DirectNetworker : Networker
         var isInMatch = MatchInterface.Existing is not null;
         // What covers everything would cover the words, too.
         MatchInterface.Existing?.ShowFaceplate(false);
+        isEndAwaited = MayBeHeard && DeviceMatch.Current is { IsEndOpen: true };
         var (headline, text) = DisconnectionReason switch
         {
+            _ when isEndAwaited => ("System/Lost Connection!", "System/The end may still be heard."),
             NetworkDisconnectReason.ConnectionRefused => ("System/Connection refused!", "System/Connection refused. Maybe the server is full!"),
             NetworkDisconnectReason.OpponentAborted => ("System/Opponent Disconnected!", "System/Your opponent quit the game."),
             _ when DeviceMatch.Current is { IsEndOpen: true } => ("System/Lost Connection!", "System/The line broke at the last shot."),

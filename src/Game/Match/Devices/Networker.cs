@@ -32,6 +32,9 @@ public abstract partial class Networker : Component
     /// <summary>Whether the other device has all that this one has said, as far as the transport knows.</summary>
     public virtual bool IsHeard => true;
 
+    /// <summary>Whether the other device may still tell, after the line has broken, that it has all.</summary>
+    public virtual bool MayBeHeard => false;
+
     /// <summary>Whether this device opened the game. Its player chooses the rules.</summary>
     public virtual bool IsHost => false;
 

@@ -28,6 +28,7 @@ public sealed class WifiNetworker() : DirectNetworker(LowestValidVersion, Lowest
     public override NetworkerType NetworkerType => NetworkerType.Wifi;
     public override bool IsHost => manager.IsHost;
     public override bool IsHeard => manager.IsHeard;
+    public override bool MayBeHeard => manager.IsAsking;
     public override string LocalId =>
         Profile.UniqueId is { Length: > 0 } id ? id : nameWithoutAccount ??= "wifi_" + Host.Current.Chance.Range(1, int.MaxValue);
 

@@ -76,6 +76,30 @@ public sealed class DeviceMatchTests : MatchTest
         });
     }
 
+    /// <summary>The line breaks at the last shot, and when it is back the other device tells whether it has fallen there, too.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_match_whose_line_breaks_at_the_last_shot_counts_as_soon_as_the_other_one_has_told_its_end(bool hasArrived)
+    {
+        Start(RuleType.Chain, FleetSetupType.Classic, static () => new AIMedium());
+        In(ida, () =>
+        {
+            var road = networkers[ida];
+            (road.HasArrived, road.CanAsk) = (false, true);
+            StepUntil(static () => DeviceMatch.Current is { IsEndOpen: true }, 3000, "the match is over for Ida");
+            road.LosePeer();
+            Step(seconds: 5);
+            Assert.True(WindowManager.WindowIsVisible);
+            Assert.False(screens[ida].AreResultsShown);
+            (road.HasArrived, road.CanAsk) = (hasArrived, false);
+            Step(seconds: 5);
+            Assert.Equal(!hasArrived, WindowManager.WindowIsVisible);
+            Assert.Equal(hasArrived, screens[ida].AreResultsShown);
+            Assert.Equal(hasArrived ? 1 : 0, Profile.Instance.Statistics.LocalMultiplayer[FleetSetupType.Classic]![RuleType.Chain]!.TotalGames);
+        });
+    }
+
     /// <summary>One radio is still off.</summary>
     [Fact]
     public void Two_games_find_each_other_over_the_radio_and_play_to_the_end()

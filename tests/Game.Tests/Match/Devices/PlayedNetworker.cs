@@ -13,6 +13,12 @@ sealed class PlayedNetworker(bool isHost) : DirectNetworker(20077, "2.0.77")
     /// <summary>The longest that a message is on its way, in seconds.</summary>
     public double Delay { get; set; }
 
+    /// <summary>False while the last words are on their way, and stays so when they got lost.</summary>
+    public bool HasArrived { get; set; } = true;
+    public bool CanAsk { get; set; }
+
+    public override bool IsHeard => HasArrived;
+    public override bool MayBeHeard => CanAsk;
     public override NetworkerType NetworkerType => NetworkerType.Bluetooth;
     public override bool IsHost => isHost;
 
