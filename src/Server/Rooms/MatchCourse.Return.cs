@@ -20,11 +20,24 @@ public sealed partial class MatchCourse
     /// </summary>
     static readonly TimeSpan answerTakes = TimeSpan.FromSeconds(45);
 
+    /// <summary>
+    /// So long may one player let the other wait in a whole match after he has come back. Whoever comes again and again could hold it up for ever.
+    /// </summary>
+    static readonly TimeSpan longestWait = TimeSpan.FromMinutes(3);
+
+    /// <summary>
+    /// Whether he has no way back: the other one's game takes no more from somebody who has surrendered, or he has held it up for too long.
+    /// </summary>
+    internal bool IsClosedTo(string player) => Sides.Exists(
+        side => side.Player == player && (side.HasSurrendered || side.WaitedFor >= longestWait.TotalMilliseconds));
+
     /// <summary>The player is missed: from now on the other one's game may go on without the room.</summary>
     internal void Miss(string player, long now)
     {
-        if (Sides.Find(side => side.Player == player) is { } side)
-            (side.AwaySince, side.BackSince) = (side.AwaySince ?? now, null);
+        if (Sides.Find(side => side.Player == player) is not { } side)
+            return;
+        (side.AwaySince, side.BackSince) = (side.AwaySince ?? now, null);
+        side.EndWait(now);
     }
 
     /// <summary>He has entered anew, and may be told once how the match stands.</summary>
@@ -107,8 +120,8 @@ public sealed partial class MatchCourse
             (Shooter, ShotsLeft, EvenAt) = (shooter.Player, left > 0 ? Math.Min(left, ShotsOf(shooter)) : ShotsOf(shooter), now);
         }
         Sides.ForEach(static side => (side.BackSince, side.AwaySince) = (null, null));
-        returning.IsTold = true;
-        return meeting.Invite(now);
+        (returning.IsTold, returning.WaitedForSince) = (true, now);
+        return meeting.Invite(returning.Player, now);
     }
 
     bool IsOfSameRules(Record match) => Fleets is null || (

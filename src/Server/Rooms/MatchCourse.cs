@@ -115,6 +115,7 @@ public sealed partial class MatchCourse
                     return null; // the other one no longer waits for him
                 case RoomServiceEvent.SendGameSnapshotProceeded:
                     own.IsTold = false;
+                    own.EndWait(now);
                     break;
                 case RoomServiceEvent.SendGameSnapshot:
                     return TakeUp(meeting, other, Json.AsRecord(ReadScrambled(content)), now);
@@ -139,9 +140,6 @@ public sealed partial class MatchCourse
             EvenAt = now;
         return own.Salvo is null || other.Salvo is null ? meeting : LetFall(meeting);
     }
-
-    /// <summary>The other one's game takes no more from him, also when he comes back.</summary>
-    internal bool HasSurrendered(string player) => Sides.Exists(side => side.Player == player && side.HasSurrendered);
 
     /// <summary>Whether there is a match for this player that he can give up.</summary>
     internal bool HasBegun(string player) => Sides.Exists(side => side.Player == player && side.HasBegun);

@@ -48,6 +48,20 @@ public sealed class MatchSide
 
     /// <summary>He is back, and nobody has told him yet how the match stands.</summary>
     internal bool Waits => BackSince is not null && !IsTold;
+
+    /// <summary>Since when the other one, who has told him, waits for him, in unix milliseconds.</summary>
+    public long? WaitedForSince { get; set; }
+
+    /// <summary>How long that was before, in milliseconds.</summary>
+    public long WaitedFor { get; set; }
+
+    internal void EndWait(long now)
+    {
+        const long least = 1000; // or he could come so often that the other one has no time for a shot
+        WaitedFor += now - WaitedForSince + least ?? 0;
+        WaitedForSince = null;
+    }
+
     internal int Steps => Fleet is null ? 0 : !HasHidden ? 1 : Salvo is null ? 2 : 3;
     internal int ShipsAfloat => Fleet?.Count(ship => !ship.IsSubsetOf(Shots)) ?? 0;
     internal int TilesAfloat => Fleet?.SelectMany(static ship => ship).Except(Shots).Count() ?? 0;

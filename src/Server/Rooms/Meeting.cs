@@ -10,6 +10,7 @@ namespace Brinewake.Server.Rooms;
 /// <param name="LostAt">When the line of that one fell, in unix milliseconds; 0 when he has left by himself.</param>
 /// <param name="IsCut">Whether nobody has left: both lines fell together, or the other one never began.</param>
 /// <param name="BackUntil">Until when he may say that he plays on, since the other one has told him how the match stands.</param>
+/// <param name="Invited">Who was told that.</param>
 /// <param name="IsSeen">Whether the room knows both fleets, and so sees the end by itself.</param>
 /// <param name="IsOver">
 /// Whether the last ship of a fleet has been sunk, or in a tournament a fleet has broken the rules. What follows changes nothing.
@@ -19,7 +20,7 @@ namespace Brinewake.Server.Rooms;
 public sealed record Meeting(
     long Number, string Host, string Guest, bool IsRated = false, bool HasShot = false, string? Gone = null, long LostAt = 0, bool IsCut = false,
     long BackUntil = 0, bool IsOver = false, string? Loser = null, bool IsSeen = false,
-    bool HasHostShot = false, bool HasGuestShot = false)
+    bool HasHostShot = false, bool HasGuestShot = false, string? Invited = null)
 {
     /// <summary>The kind under which it is stored when it is over.</summary>
     internal const string Kind = "meeting";
@@ -63,15 +64,20 @@ public sealed record Meeting(
         { IsOver: true } => this,
         { Gone: null, IsCut: false } => this with { Gone = player, LostAt = lostAt, BackUntil = 0 },
         _ when Gone != player && LostAt > 0 && lostAt > 0 && lostAt - LostAt <= Together.TotalMilliseconds =>
-            this with { Gone = null, LostAt = 0, IsCut = true },
-        _ => this,
+            this with { Gone = null, LostAt = 0, IsCut = true, BackUntil = 0 },
+        _ => player == Invited ? this : this with { BackUntil = 0 },
     };
 
     /// <summary>
     /// The one who has stayed tells the other one how the match stands. When both were lost, whoever is back first does it, also when he was the
     /// first to go.
     /// </summary>
-    internal Meeting Invite(long now) => this with { BackUntil = now + (long)returnTakes.TotalMilliseconds };
+    internal Meeting Invite(string player, long now) =>
+        this with { BackUntil = now + (long)returnTakes.TotalMilliseconds, Invited = player };
+
+    /// <summary>Who was told and does not play on in time has left, also when nobody had missed him: the other one's game goes on alone.</summary>
+    internal Meeting At(long now) => BackUntil == 0 || now <= BackUntil || IsOver || Invited is not { } late || Gone == late
+        ? this : this with { Gone = late, LostAt = 0, IsCut = false, BackUntil = 0 };
 
     /// <summary>Both play on.</summary>
     internal Meeting GoOn(long now) => now <= BackUntil ? this with { Gone = null, LostAt = 0, IsCut = false, BackUntil = 0 } : this;

@@ -18,7 +18,7 @@ sealed partial class RoomGrain
 
     public async Task<Meeting?> FindMeeting(string player, long? number)
     {
-        var meeting = Record.Meeting;
+        var meeting = Record.Meeting?.At(Now);
         if (number is { } past && meeting?.Number != past)
             meeting = await ReadPast(past);
         else if (meeting is null && IsOfTournament)
@@ -48,7 +48,7 @@ sealed partial class RoomGrain
     /// <returns>What he hears of it; none when he must not hear it now.</returns>
     async Task<RoomMessage?> Watch(Seat seat, RoomServiceEvent said, RoomMessage message)
     {
-        if (Record.Meeting is not { } before)
+        if (Record.Meeting?.At(Now) is not { } before)
             return message;
         var isHeeded = Record.Course?.Heeds(before, said) == true;
         if (Record.Course is not null)
@@ -119,6 +119,7 @@ sealed partial class RoomGrain
     {
         if (IsOfTournament && Record.Course?.HasBegun(player) == false)
             return meeting;
+        meeting = meeting.At(Now);
         if (Record.Course?.IsKeptOut(meeting, player, Now) == true)
             return meeting with { IsOver = true };
         if (Record.Course?.HasWaited(meeting, player, Now) == true)
