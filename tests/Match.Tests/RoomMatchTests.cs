@@ -278,7 +278,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
             Step(seconds: 3);
             var isRated = type == GameType.MultiPlayerBattleRatingMatch;
             Assert.False(Reads("System/You got disconnected. Try reconnect?"));
-            Assert.True(Reads("Windows/The game no longer exists"));
+            Assert.True(Reads(isRated ? "Windows/You lost." : "Windows/The game no longer exists"));
             Answer("Close");
             if (isRated)
             {
@@ -550,6 +550,29 @@ public sealed class RoomMatchTests : TwoPlayerTest
         });
     }
 
+    /// <summary>Only the server knows it, and books it for her.</summary>
+    [Fact]
+    public void Whose_program_dies_under_the_last_salvo_of_a_rated_match_reads_that_she_has_won()
+    {
+        OpenRatedMatches();
+        Meet(GameType.MultiPlayerBattleRatingMatch);
+        PlaceFleets();
+        while (Of(Ida, static () => TilesOf(Enemy, withShip: true).Count > RuleSet.GetActiveRuleSet!.GetMaxShots(Player.MyPlayer!)))
+            PlayTurn(Ida, Bo);
+        PlayTurn(Ida, Bo, answers: false);
+        In(Bo, static () => GameStateManager.Instance.OnFireButtonPressed());
+        Step(seconds: 0.5);
+        In(Ida, () =>
+        {
+            RestartProcess();
+            StartProgram();
+            StepUntil(() => Reads("Windows/You won."), 10, "she reads that she has won");
+            Answer("Close");
+            Step(seconds: 2);
+            Assert.Equal(416, BattleRatingMatchSettings.BattleRating);
+        });
+    }
+
     /// <summary>Ida has won and read it. Then her line falls, or she goes on to something else.</summary>
     [Theory]
     [InlineData(true)]
@@ -590,15 +613,13 @@ public sealed class RoomMatchTests : TwoPlayerTest
             StepUntil(static () => GameSetup.Instance.ResultData is not null, 30, "the match has counted");
             RestartProcess();
             StartProgram();
-            StepUntil(ReadsOfWin, 10, "she reads that she has won");
+            StepUntil(() => Reads("Windows/You won."), 10, "she reads that she has won");
             Answer("Close");
             RestartProcess();
             StartProgram();
             Step(seconds: 3);
-            Assert.False(ReadsOfWin());
+            Assert.False(Reads("Windows/You won."));
         });
-
-        bool ReadsOfWin() => Host.Scenes.FindAll<Label>().Exists(static label => label.Text.StartsWith("You won against ", StringComparison.Ordinal));
     }
 
     /// <summary>Bo's program has died under the last shot, and Ida's line before she could know that he has heard it.</summary>

@@ -8,7 +8,7 @@ sealed class Returner : IDisposable
     static readonly string[] answers = [Reconnect, "Yes", Close, "Continue"];
 
     /// <summary>What he reads when his program has died over his results.</summary>
-    static readonly (string Words, string Result)[] ends = [("You won against ", "Win"), ("You lost against ", "Loss"), (" was a draw.", "Draw")];
+    static readonly (string Words, string Result)[] ends = [("You won.", "Win"), ("You lost.", "Loss"), ("It was a draw.", "Draw")];
     readonly Lock starting = new();
     readonly string folder;
     readonly string diary;
@@ -90,7 +90,7 @@ sealed class Returner : IDisposable
         if (seen.TryGetProperty("windowTexts", out var shown))
         {
             string[] texts = [.. shown.EnumerateArray().Select(static text => text.GetString()!)];
-            Result ??= Array.Find(ends, end => Array.Exists(texts, text => text.Contains(end.Words, StringComparison.Ordinal))).Result;
+            Result ??= Array.Find(ends, end => texts.Contains(end.Words)).Result;
             Answer(texts);
         }
         else if (!seen.TryGetProperty("state", out _))

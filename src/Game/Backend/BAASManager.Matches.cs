@@ -32,6 +32,6 @@ public abstract partial class BAASManager
         string reason, Record leaderboardData, Action<bool> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 
     /// <summary>Tells whether the match in this room is over, which the player has lost with his line or his program.</summary>
-    public virtual void AskAboutMatch(string room, Action<bool> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void AskAboutMatch(string room, Action<AskAboutMatch.Answer> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void UploadPlayerReplay(SubmitPlayerReplay replay) { }
 }

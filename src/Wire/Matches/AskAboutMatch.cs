@@ -5,5 +5,9 @@ public sealed record AskAboutMatch(string Room) : ICall<AskAboutMatch.Answer>
 {
     public static string Name => "room/match";
 
-    public sealed record Answer(bool IsOver);
+    public sealed record Answer(bool IsOver)
+    {
+        /// <summary>1 for a win, 0 for a defeat, where the room has seen how it has ended.</summary>
+        public double? Result { get; init; }
+    }
 }

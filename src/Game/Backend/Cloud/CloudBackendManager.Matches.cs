@@ -38,8 +38,8 @@ public sealed partial class CloudBackendManager
         Sender.SendBefore(() => Call<CheckUnfinishedRatedMatch, MatchAnswer>(
             new(reason, leaderboardData, MatchCalls.Begun), told => onSuccess(told.ShowWindow is not null), onError), onError);
 
-    public override void AskAboutMatch(string room, Action<bool> onSuccess, Action<ErrorDetails> onError) =>
-        Call<AskAboutMatch, AskAboutMatch.Answer>(new(room), told => onSuccess(told.IsOver), onError);
+    public override void AskAboutMatch(string room, Action<AskAboutMatch.Answer> onSuccess, Action<ErrorDetails> onError) =>
+        Call<AskAboutMatch, AskAboutMatch.Answer>(new(room), onSuccess, onError);
 
     public override void UploadPlayerReplay(SubmitPlayerReplay replay) =>
         line.Call(replay, static answer =>

@@ -173,7 +173,7 @@ public abstract partial class DeviceMatch
         {
             base.HandleGameOver();
             if (!GameSetup.Instance.GameType.IsKnockout) // whose bracket tells it
-                UnseenEnd.Note(ShownName, GameSetup.Instance.ResultData!.GameOverResult);
+                UnseenEnd.Note(GameSetup.Instance.ResultData!.GameOverResult);
         });
     }
 

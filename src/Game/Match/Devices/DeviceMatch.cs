@@ -22,7 +22,6 @@ public abstract partial class DeviceMatch : GameStateMachine
 
     /// <summary>Salvos fall at the same time, so each device goes through its own player's turns alone.</summary>
     GameState FirstTurn => !IsPlayer1 && RuleSet.IsSimultaneousPlay() ? GameState.PreparePlayer2Turn : GameState.PreparePlayer1Turn;
-    string ShownName => RadioSilenceManager.GetEncryptedNameIfRadioSilent(Other.PlayerData.Name ?? "");
     GameState Transfer => IsPlayer1 ? GameState.TransferPlayer1Data : GameState.TransferPlayer2Data;
 
     public override void OnDestroy()
@@ -171,7 +170,8 @@ public abstract partial class DeviceMatch : GameStateMachine
         GameSetup.LoadStartScene();
     });
 
-    protected void ShowWait(string term) => InterfaceManager.ShowWaitingPanel(true, Texts.Of(term, ("name", Markup.Escape(ShownName))));
+    protected void ShowWait(string term) => InterfaceManager.ShowWaitingPanel(
+        true, Texts.Of(term, ("name", Markup.Escape(RadioSilenceManager.GetEncryptedNameIfRadioSilent(Other.PlayerData.Name ?? "")))));
 
     protected void HideWait() => InterfaceManager.ShowWaitingPanel(false);
 

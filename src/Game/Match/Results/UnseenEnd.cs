@@ -8,8 +8,7 @@ public static class UnseenEnd
 {
     const string Key = "unseenEnd";
 
-    public static void Note(string opponent, GameOverResult result) =>
-        StoredDocument.Write(Key, new Record { ["name"] = opponent, ["result"] = (long)result });
+    public static void Note(GameOverResult result) => PlayerPrefsWrapper.SetInt(Key, (int)result);
 
     public static void Forget()
     {
@@ -20,17 +19,15 @@ public static class UnseenEnd
     /// <summary>Each time that the menu opens.</summary>
     public static void Tell()
     {
-        if (!PlayerPrefsWrapper.HasKey(Key))
-            return;
-        var end = StoredDocument.ReadRecord(Key);
-        var term = (GameOverResult)QVHelper.SafeIntCast(end.GetValueOrDefault("result")) switch
-        {
-            GameOverResult.Win => "Windows/You won against {name}.",
-            GameOverResult.Loss => "Windows/You lost against {name}.",
-            _ => "Windows/Your match against {name} was a draw.",
-        };
-        TextWindow.ShowWindow(
-            Texts.Of("Windows/Your last match"), Texts.Of(term, ("name", Markup.Escape(end.GetValueOrDefault("name") as string ?? ""))),
-            closeCallback: Forget);
+        if (PlayerPrefsWrapper.HasKey(Key))
+            Show((GameOverResult)PlayerPrefsWrapper.GetInt(Key), Forget);
     }
+
+    public static void Show(GameOverResult result, Action closed) => TextWindow.ShowWindow(
+        Texts.Of("Windows/Your last match"), Texts.Of(result switch
+        {
+            GameOverResult.Win => "Windows/You won.",
+            GameOverResult.Loss => "Windows/You lost.",
+            _ => "Windows/It was a draw.",
+        }), closeCallback: closed);
 }

@@ -30,22 +30,24 @@ public static class RoomReconnector
         if (room.GameType.IsBetweenFriends)
             ShowReconnectWindow(room);
         else
-            BAASManager.Instance.AskAboutMatch(room.RoomName, isOver => Offer(room, isOver), _ => Offer(room, isOver: false));
+            BAASManager.Instance.AskAboutMatch(room.RoomName, told => Offer(room, told), _ => Offer(room, new(IsOver: false)));
     }
 
     static bool IsPlaying => CorvaneNetworkManager.OpponentIsConnected || GameStateManager.IsAvailable;
 
     /// <summary>
-    /// Whoever has been beaten meanwhile hears what it has cost him, and waits for nobody. Where it costs nothing, the other one may still sit
-    /// over his results and tell how the match has ended.
+    /// Whoever has won or lost meanwhile hears it, and what it has cost him, and waits for nobody. Where it costs nothing, the other one may still
+    /// sit over his results and tell how the match has ended.
     /// </summary>
-    static void Offer(SavedRoomData room, bool isOver)
+    static void Offer(SavedRoomData room, AskAboutMatch.Answer told)
     {
         if (SavedRoomData.Current?.RoomName != room.RoomName || IsPlaying || RoomMatchmaker.IsMatchmakingInProcess)
             return; // he has gone on while the server was asked
-        if (isOver && !room.GameType.IsJudged)
+        if (told.IsOver && !room.GameType.IsJudged)
             RoomServiceReconnect(room);
-        else if (isOver)
+        else if (told is { IsOver: true, Result: { } result })
+            UnseenEnd.Show(result == 1 ? GameOverResult.Win : result == 0 ? GameOverResult.Loss : GameOverResult.Draw, () => Settle(room, "gameEnded"));
+        else if (told.IsOver)
             TextWindow.ShowWindow(
                 Texts.Of("System/Reconnection failed"), Texts.Of("Windows/The game no longer exists"), closeCallback: () => Settle(room, "gameEnded"));
         else
