@@ -26,7 +26,7 @@ public sealed class GalleryTests : GameTest
 
     [Fact]
     public void Words_have_room_in_unusual_windows_and_when_one_changes_its_size() =>
-        Assert.Empty(Proofreader.Read(Host, Exhibit.Screens, [new("4:3", 1024, 768), new("21:9", 2560, 1080), new("3:4", 768, 1024)], "de"));
+        Assert.Empty(Proofreader.Read(Host, Exhibit.Screens, [new("4:3", 1024, 768), new("3:4", 768, 1024), new("21:9", 2560, 1080)], "de"));
 
     [Fact]
     public void There_is_one_stopwatch_and_it_outlives_the_scene()

@@ -39,15 +39,7 @@ public sealed class EliminationMatchGameOverview : Component
         eliminationMatchData = tournament;
         if (isOther)
             Build();
-        target = null;
-        foreach (var entry in gameMatchEntries)
-        {
-            var game = tournament.GetMatchGameStateData(entry.RoundNumber, entry.GameNumber);
-            Show(entry, game, tournament, animate: false);
-            if (entry.IsHighlighted() || game is { IsFinalGame: true })
-                target = entry.Focus.Element;
-        }
-        Arrange();
+        ShowGames(tournament);
         Tell(tournament);
     }
 
@@ -112,8 +104,15 @@ public sealed class EliminationMatchGameOverview : Component
 
     protected override void Frame()
     {
-        if (room != Owner.Element!.Size)
-            Arrange();
+        if (room == Owner.Element!.Size)
+            return;
+        if (eliminationMatchData is { } tournament && gameMatchEntries[0].IsHigh == Host.Current.Screen.IsLandscape)
+        {
+            Build();
+            ShowGames(tournament);
+            return;
+        }
+        Arrange();
     }
 
     void OnUpdatedMatchStateInfo(string? matchId, string? ownerId)
@@ -138,6 +137,19 @@ public sealed class EliminationMatchGameOverview : Component
                     RoundNumber = round, GameNumber = game, IsHigh = isHigh, IsLarge = isHigh && Rounds == 3, IsLast = round == Rounds,
                 }));
         }
+    }
+
+    void ShowGames(EliminationMatchData tournament)
+    {
+        target = null;
+        foreach (var entry in gameMatchEntries)
+        {
+            var game = tournament.GetMatchGameStateData(entry.RoundNumber, entry.GameNumber);
+            Show(entry, game, tournament, animate: false);
+            if (entry.IsHighlighted() || game is { IsFinalGame: true })
+                target = entry.Focus.Element;
+        }
+        Arrange();
     }
 
     static void Show(GameMatchEntry entry, MatchGameStateData? game, EliminationMatchData tournament, bool animate)
