@@ -365,6 +365,7 @@ public class TournamentTests : ServerTest
     [InlineData("never comes")]
     [InlineData("says nothing")]
     [InlineData("never places")]
+    [InlineData("enters twice")]
     [InlineData("hides nothing")]
     [InlineData("comes and goes")]
     public async Task Whoever_holds_up_a_game_has_lost_it(string way)
@@ -384,15 +385,21 @@ public class TournamentTests : ServerTest
         else if (way == "never comes")
         {
             Assert.True((await honest.Enter(room, isFirst: true)).IsGood);
-            for (var time = 0; time < 10; time++)
+            for (var time = 0; time < 100 && (await honest.Read(match))!.GetMatchGameStateData(1, 1)!.IsActive(); time++)
             {
-                await Look();
-                await Pass(15, honest);
+                // Whoever looks at the bracket has gone for the server when its clock runs faster than his signs come.
+                Assert.True((await changed.Game.Call(new UpdateActivity(new Document("""{"onlineStatus":20}""")))).IsGood);
+                await Pass(6, honest);
             }
         }
         else
         {
             await Sit();
+            if (way == "enters twice")
+            {
+                Assert.True((await changed.Enter(room, isFirst: false)).IsGood);
+                await honest.Guest.Until(static guest => guest.Seat.View?.Other?.Number > 2);
+            }
             if (way != "says nothing")
                 await honest.Tell(changed, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
             if (way == "hides nothing")
@@ -408,8 +415,6 @@ public class TournamentTests : ServerTest
         for (var tries = 0; tries < 50 && (await honest.Read(match))!.GetMatchGameStateData(1, 1)!.IsActive(); tries++)
             await Task.Delay(50, TestContext.Current.CancellationToken); // the room tells the tournament, and waits for no answer
         Assert.Equal(honest.Id, honest.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
-
-        async Task Look() => Assert.True((await changed.Game.Call(new UpdateActivity(new Document("""{"onlineStatus":20}""")))).IsGood);
 
         async Task Sit()
         {

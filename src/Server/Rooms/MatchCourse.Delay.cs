@@ -14,8 +14,6 @@ public sealed partial class MatchCourse
     internal (bool IsHeldUp, string? By) FindDelay(long now)
     {
         var (one, other) = (Sides[0], Sides[1]);
-        if (one.Waits != other.Waits)
-            return (true, (one.Waits ? other : one).Player); // he is back, and is not told how the match stands
         var isPlacing = one.HasSpoken && other.HasSpoken && (one.Fleet is null || other.Fleet is null);
         if (isPlacing && now - EvenAt < placingTakes.TotalMilliseconds)
             return (false, null);

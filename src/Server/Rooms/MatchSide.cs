@@ -46,9 +46,6 @@ public sealed class MatchSide
     /// <summary>Whether he was told, and has not taken the match up since.</summary>
     public bool IsTold { get; set; }
 
-    /// <summary>He is back, and nobody has told him yet how the match stands.</summary>
-    internal bool Waits => BackSince is not null && !IsTold;
-
     /// <summary>Since when the other one, who has told him, waits for him, in unix milliseconds.</summary>
     public long? WaitedForSince { get; set; }
 

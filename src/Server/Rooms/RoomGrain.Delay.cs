@@ -47,12 +47,16 @@ sealed partial class RoomGrain
     /// <summary>Both were here, and one of them goes.</summary>
     void TellFalseStart(Seat leaver)
     {
-        if (!IsOfTournament || FindOther(leaver) is null || Record.Meeting is not { IsOver: false } || Record.Course is not { IsUnderWay: false } course
-            || course.Sides.Exists(static side => side.Waits))
+        if (!IsOfTournament || FindOther(leaver) is not { } stays || Record.Meeting is not { IsOver: false }
+            || Record.Course is not { IsUnderWay: false } course)
             return;
         var (_, awaited) = course.FindDelay(Now);
         if (awaited is null || awaited == leaver.Player)
-            TellDelay(awaited ?? (course.HasBegun(leaver.Player) ? leaver.Player : null), newStart);
+        {
+            // Nor is he to blame whose opponent has come anew, and knows nothing of the match that he was in.
+            var isToBlame = awaited is not null || (course.HasBegun(leaver.Player) && stays.Number <= Guest);
+            TellDelay(isToBlame ? leaver.Player : null, newStart);
+        }
     }
 
     void TellDelay(string? awaited, TimeSpan delay, bool isAbsent = false)
