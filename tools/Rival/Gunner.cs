@@ -118,7 +118,23 @@ public static class Gunner
         public void ReadResults()
         {
             while (host.StepUntil(static () => IsShown(NextPageButton) || HasReadAll, LongestTurn) && !HasReadAll)
-                host.TapWhenInReach(NextPageButton);
+            {
+                host.CloseWindows();
+                if (IsShown(NextPageButton))
+                    host.TapWhenInReach(NextPageButton);
+            }
+            host.CloseWindows();
+        }
+
+        /// <summary>Wants another match with the same opponent, or accepts his wish.</summary>
+        public void AskForRematch()
+        {
+            host.ReadResults();
+            host.TapWhenInReach(IsShown(lastButtons[0]) ? lastButtons[0] : "Ways on/REMATCH");
+        }
+
+        void CloseWindows()
+        {
             while (host.StepUntil(static () => WindowManager.CurrentWindow is { InterfaceLock: false }, BetweenWindows))
             {
                 WindowManager.CurrentWindow!.OnButtonClose();

@@ -41,6 +41,7 @@ sealed class Orders
         ["aim"] = _ => host.PlayToLastShot() is { } place ? FormattableString.Invariant($"{place.X} {place.Y}") : null,
         ["show"] = Do(mode => ShowMode(host, mode)),
         ["leave"] = Do(_ => host.LeaveResults()),
+        ["rematch"] = Do(_ => host.AskForRematch()),
         ["finish"] = Do(_ => Finish(host)),
         ["link"] = Do(identity => Enter(host, identity, BAASManager.Instance.LinkEmailAccount)),
         ["login"] = Do(identity => Enter(host, identity, static (email, password, onSuccess, onError) =>

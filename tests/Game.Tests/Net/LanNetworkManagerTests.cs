@@ -97,6 +97,22 @@ public sealed class LanNetworkManagerTests : GameTest
         Assert.Equal(hasArrived, host.IsHeard);
     }
 
+    /// <summary>The host has not left, whatever the end of the line looks like.</summary>
+    [Fact]
+    public void Of_two_who_join_in_the_same_moment_one_is_turned_away()
+    {
+        var address = FindHost();
+        for (var guest = 0; guest < 2; guest++)
+        {
+            var manager = new SceneObject("Guest").Add(new LanNetworkManager("trial"));
+            manager.Lost += cause => lost.Add($"{cause}");
+            manager.ConnectToHost(new DiscoveredServer { Address = address, GameName = "Ida" });
+        }
+        Thread.Sleep(300); // the host's game is busy, and finds both at its door
+        Wait(() => lost.Count > 0, 5);
+        Assert.Equal(["ConnectionRefused"], lost);
+    }
+
     [Fact]
     public void A_stranger_who_sends_anything_is_heard_only_where_he_makes_sense()
     {

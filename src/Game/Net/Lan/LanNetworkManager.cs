@@ -251,6 +251,7 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
         Lost?.Invoke(reason switch
         {
             DisconnectReason.ConnectionRejected => NetworkDisconnectReason.ConnectionRefused,
+            DisconnectReason.RemoteConnectionClose when !IsHost && !tally.HasHeard => NetworkDisconnectReason.ConnectionRefused, // another came first
             DisconnectReason.RemoteConnectionClose => NetworkDisconnectReason.OpponentAborted,
             _ => NetworkDisconnectReason.ConnectionLost,
         });

@@ -16,6 +16,7 @@ sealed class Tally(string service)
 
     /// <summary>Known to the two devices alone. A guest whose game is older brings none.</summary>
     public string Name { get; set; } = "";
+    public bool HasHeard => heard > 0;
     public bool CanBeAsked => Name.Length > 0;
     public string Question => $"{service}#{Name}?";
     public string Answer => string.Create(CultureInfo.InvariantCulture, $"{service}#{Name}:{heard}");
