@@ -105,10 +105,10 @@ public sealed class TournamentTrial : ProcessTrial
         while (!playing.IsCompleted)
         {
             await Task.WhenAny(playing, Task.Delay(Random.Shared.Next(3000, 15_000)));
-            var road = PickOne(roads);
-            road.IsCut = true;
+            var broken = Random.Shared.Next(4) == 0 ? roads : [PickOne(roads)]; // the server's own line, or one player's
+            broken.ForEach(static road => road.IsCut = true);
             await Task.WhenAny(playing, Task.Delay(Random.Shared.Next(1000, 20_000)));
-            road.IsCut = false;
+            broken.ForEach(static road => road.IsCut = false);
         }
     }
 

@@ -427,6 +427,25 @@ public class TournamentTests : ServerTest
         }
     }
 
+    /// <summary>He alone could send somebody away.</summary>
+    [Fact]
+    public async Task A_host_who_leaves_his_friends_holds_up_nobody_for_ever()
+    {
+        var (players, match) = await BeginWithFour();
+        var place = players[0].Bracket!.GetCurrentlyActiveRoundAndGameForPlayer(players[0].Id);
+        var friend = players.First(player => player.Id == place.Data!.OpponentOf(players[0].Id));
+        var room = new TournamentRoom(match, place.Round, place.Game);
+        Assert.True((await friend.Enter(room, isFirst: true)).IsGood);
+        await Pass(150, friend);
+        Assert.Null((await friend.Read(match))!.GetMatchGameStateData(place.Round, place.Game)!.WinnerId);
+        await friend.Depart();
+        Clock.Move(TimeSpan.FromHours(1));
+        Assert.True((await friend.Enter(room, isFirst: true)).IsGood);
+        for (var time = 0; time < 20 && (await friend.Read(match))!.GetMatchGameStateData(place.Round, place.Game)!.IsActive(); time++)
+            await Pass(15, friend);
+        Assert.Equal(friend.Id, friend.Bracket!.GetMatchGameStateData(place.Round, place.Game)!.WinnerId);
+    }
+
     /// <summary>
     /// He goes as soon as the other one has placed his ships, for which that one has taken his time; or before, when that one still places them.
     /// </summary>

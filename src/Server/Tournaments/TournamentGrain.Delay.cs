@@ -14,13 +14,16 @@ sealed partial class TournamentGrain
     /// <summary>So long two strangers may leave their game alone when nobody sends one of them away.</summary>
     static readonly TimeSpan longestIdle = TimeSpan.FromMinutes(15);
 
+    /// <summary>After so long the host of friends has left them.</summary>
+    static readonly TimeSpan longestAbsence = TimeSpan.FromHours(1);
+
     /// <summary>By the name of the game and of the player, or of nobody. Who was held up before the server has died waits once more.</summary>
     readonly Dictionary<(string Game, string? Player), TimeSpan> delays = [];
 
     public async Task NoteDelay(int round, int number, string? awaited, TimeSpan delay, bool isAbsent)
     {
         if (Bracket.GetMatchGameStateData(round, number) is not { } game || !game.IsActive() || game.HasMissingParticipant()
-            || (awaited is not null && !game.ContainsPlayer(awaited)) || (isAbsent && !Bracket.IsPublicMatch && !await IsHere(awaited!)))
+            || (awaited is not null && !game.ContainsPlayer(awaited)) || (isAbsent && !Bracket.IsPublicMatch && !await CanCome(awaited!)))
             return;
         var name = KeyOf(round, number);
         var total = delays[(name, awaited)] = Of(awaited) + delay;
@@ -69,7 +72,13 @@ sealed partial class TournamentGrain
 
     Task<PresenceState> ShowPresence(string player) => grains.GetGrain<IPresence>(player).Show();
 
-    /// <summary>Friends may play on another day. Who looks at the bracket could come.</summary>
-    async Task<bool> IsHere(string player) =>
-        await ShowPresence(player) is { IsOnline: true } state && TournamentPresence.IsThere(state.Activity);
+    /// <summary>
+    /// Friends may play on another day, but who looks at the bracket could come. The host sends away whoever stays away, and nobody can do that to him.
+    /// </summary>
+    async Task<bool> CanCome(string player)
+    {
+        var state = await ShowPresence(player);
+        return (state.IsOnline && TournamentPresence.IsThere(state.Activity))
+            || (player == Owner && Now - Math.Max(state.ThereUntil, Record.BegunAt) >= longestAbsence.TotalMilliseconds);
+    }
 }
