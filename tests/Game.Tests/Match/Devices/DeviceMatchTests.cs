@@ -100,6 +100,24 @@ public sealed class DeviceMatchTests : MatchTest
         });
     }
 
+    /// <summary>The other device comes back while this one still waits to be heard. An end that came twice left a wait over the results.</summary>
+    [Fact]
+    public void A_match_whose_end_is_told_again_ends_once()
+    {
+        Start(RuleType.Salvo, FleetSetupType.Classic, static () => new AIMedium());
+        In(ida, () =>
+        {
+            var road = networkers[ida];
+            road.HasArrived = false;
+            StepUntil(static () => DeviceMatch.Current is { IsEndOpen: true }, 3000, "the match is over for Ida");
+            DeviceMatch.Current!.EndWhenHeard();
+            road.HasArrived = true;
+            Step(seconds: 5);
+            Assert.True(screens[ida].AreResultsShown);
+            Assert.Single(road.Sent, MatchMessage.DisconnectReason); // with which each end begins
+        });
+    }
+
     /// <summary>One radio is still off.</summary>
     [Fact]
     public void Two_games_find_each_other_over_the_radio_and_play_to_the_end()

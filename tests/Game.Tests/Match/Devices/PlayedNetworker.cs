@@ -10,6 +10,8 @@ sealed class PlayedNetworker(bool isHost) : DirectNetworker(20077, "2.0.77")
 
     public PlayedNetworker? Peer { get; set; }
 
+    public List<MatchMessage> Sent { get; } = [];
+
     /// <summary>The longest that a message is on its way, in seconds.</summary>
     public double Delay { get; set; }
 
@@ -31,6 +33,7 @@ sealed class PlayedNetworker(bool isHost) : DirectNetworker(20077, "2.0.77")
 
     protected override void Send(MatchMessage message, object? content)
     {
+        Sent.Add(message);
         var text = Json.Write(content);
         Peer?.arriving.Enqueue((Host.Current.Clock.Time.TotalSeconds + (Delay * Host.Current.Chance.Range(0, 100) / 100.0), message, text));
     }
