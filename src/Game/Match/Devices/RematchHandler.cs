@@ -83,6 +83,6 @@ public sealed class RematchHandler : Component
     void OnOpponentDisconnected()
     {
         if (requestedRematch)
-            TextWindow.ShowWindow(Texts.Of("System/Opponent Disconnected!"), Texts.Of("System/Your opponent disconnected for some reason."));
+            TextWindow.ShowWindow(Texts.Of("System/Opponent Disconnected!"), Texts.Of("System/There will be no rematch."));
     }
 }
