@@ -28,8 +28,8 @@ public sealed partial class MatchCourse
     /// <summary>
     /// Whether he has no way back: the other one's game takes no more from somebody who has surrendered, or he has held it up for too long.
     /// </summary>
-    internal bool IsClosedTo(string player) => Sides.Exists(
-        side => side.Player == player && (side.HasSurrendered || side.WaitedFor >= longestWait.TotalMilliseconds));
+    internal bool IsClosedTo(string player, long now) => Sides.Exists(
+        side => side.Player == player && (side.HasSurrendered || side.FindWait(now) >= longestWait.TotalMilliseconds));
 
     /// <summary>The player is missed: from now on the other one's game may go on without the room.</summary>
     internal void Miss(string player, long now)
@@ -62,6 +62,10 @@ public sealed partial class MatchCourse
         var until = Math.Min(now, (side.BackSince + (long)shortestTurn.TotalMilliseconds) ?? now);
         return side.AwaySince is not { } since || until - since >= side.TilesAfloat * shortestHit.TotalMilliseconds;
     }
+
+    /// <summary>Whether one of them is back, and does not play yet. Until he does, no honest game fires.</summary>
+    bool IsAwaitingReturn(Meeting meeting, long now) =>
+        IsJudged(meeting) && !meeting.IsOver && (now <= meeting.BackUntil || Sides.Exists(static side => side.BackSince is not null));
 
     /// <summary>Who was told how the match stands and did not take it up has no right to hear it again.</summary>
     bool MayPlayOn(Meeting meeting, MatchSide side) => IsJudged(meeting) && side is { BackSince: not null, IsTold: false }

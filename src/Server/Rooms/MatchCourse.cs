@@ -90,6 +90,8 @@ public sealed partial class MatchCourse
                         return Forfeit(meeting, player, other);
                     meeting = meeting with { IsSeen = other.Fleet is { Count: > 0 } };
                     break;
+                case RoomServiceEvent.SendShot or RoomServiceEvent.SendShots when IsAwaitingReturn(meeting, now):
+                    return null; // it would fall in a match of which the room does not know how it stands
                 case RoomServiceEvent.SendShot when IsOfTournament && IsInTurns && meeting is { IsOver: false, Gone: null, IsCut: false }:
                     var shot = Json.AsRecord(Read(content));
                     _ = QVHelper.SafeIntCast(shot.GetValueOrDefault("i")); // the other game takes no shot without it

@@ -52,12 +52,10 @@ public sealed class MatchSide
     /// <summary>How long that was before, in milliseconds.</summary>
     public long WaitedFor { get; set; }
 
-    internal void EndWait(long now)
-    {
-        const long least = 1000; // or he could come so often that the other one has no time for a shot
-        WaitedFor += now - WaitedForSince + least ?? 0;
-        WaitedForSince = null;
-    }
+    /// <summary>In all. Each time counts a second more, or he could come so often that the other one has no time for a shot.</summary>
+    internal long FindWait(long now) => WaitedFor + (now - WaitedForSince + 1000 ?? 0);
+
+    internal void EndWait(long now) => (WaitedFor, WaitedForSince) = (FindWait(now), null);
 
     internal int Steps => Fleet is null ? 0 : !HasHidden ? 1 : Salvo is null ? 2 : 3;
     internal int ShipsAfloat => Fleet?.Count(ship => !ship.IsSubsetOf(Shots)) ?? 0;
