@@ -1504,6 +1504,33 @@ public sealed class RoomMatchTests : TwoPlayerTest
         });
     }
 
+    /// <summary>One player's game fires twice at the same tile, and goes. In the next turn nobody would fire in his place.</summary>
+    [Fact]
+    public void Nobody_waits_for_a_shot_that_cannot_fall()
+    {
+        Meet(GameType.MultiPlayerQuickmatch);
+        PlaceFleets();
+        var (first, second) = Of(Ida, static () => Player.MyPlayer!.PlayerId) == 1 ? (Ida, Bo) : (Bo, Ida);
+        In(first, () => StepUntil(static () => State == GameState.Player1Turn, 30, "the first one begins"));
+        In(second, static () =>
+        {
+            var water = TilesOf(Player.MyOpponent!, withShip: false).First();
+            for (var times = 0; times < 2; times++)
+                CorvaneNetworkManager.RPC_SendShot(water);
+        });
+        Step(seconds: 2);
+        In(second, static () => CorvaneNetworkManager.Disconnect(null));
+        In(first, () =>
+        {
+            for (var turn = 0; turn < 3; turn++)
+            {
+                StepUntil(static () => State == GameState.Player1Turn && GameStateManager.Instance.CurrentPlayer is { IsMe: true }, 60, "he may shoot");
+                Step(seconds: 1);
+                Host.Shoot(TilesOf(Enemy, withShip: false).First());
+            }
+        });
+    }
+
     [Theory]
     [InlineData(Reason.DamagedRequest)]
     [InlineData(Reason.NoAnswer)]

@@ -28,8 +28,8 @@ public abstract partial class DeviceMatch
     /// <summary>Somebody may shoot.</summary>
     protected bool IsTurnOpen { get; private set; }
 
-    /// <summary>Shots of the opponent have come and not yet fallen.</summary>
-    public bool HasShotsToCome => isShotInFlight || earlyShots.Count > 0;
+    /// <summary>Shots of the opponent have come and not yet fallen. One at a tile that was shot at never does, and nobody waits for it.</summary>
+    public bool HasShotsToCome => isShotInFlight || earlyShots.Any(position => OpenTile(position) is not null);
 
     protected void ForgetMail()
     {
