@@ -93,6 +93,7 @@ public sealed partial class GameSetup
     /// <summary>Leaves the match for the menu.</summary>
     public static void LoadStartScene()
     {
+        UnseenEnd.Forget();
         MatchInterface.Existing?.ShowFaceplate(true);
         Kill();
         BaseRotationHandler.LoadStartScene(Options.GameOptions.PrefersPortraitOrientation);

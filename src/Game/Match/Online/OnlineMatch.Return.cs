@@ -52,6 +52,15 @@ public abstract partial class OnlineMatch
         static int HitsOn(Player player) => player.Grid.GetGridMarkerCount().Hits;
     }
 
+    /// <summary>The same by the word of the server: 1 is a win, 0 a defeat.</summary>
+    public bool EndsWith(double? told)
+    {
+        if (!IsEndOpen || told != (Me.IsDefeated ? Other.IsDefeated ? 0.5 : 0 : 1))
+            return false;
+        End();
+        return true;
+    }
+
     /// <summary>What he has said before he was lost no longer counts: he begins from what he is told now.</summary>
     public void HandOver() => ForgetMail();
 

@@ -3,6 +3,9 @@ namespace Quarvel.Corvane.Interface;
 public sealed partial class GameInterfaceManager
 {
     const float HudFadeSeconds = 0.4f;
+
+    /// <summary>Whoever has had his results before him for so long knows them.</summary>
+    const float ReadingTakes = 2;
     readonly BattleUnit?[] lastSunk = new BattleUnit?[2];
 
     public void ShowResults()
@@ -15,7 +18,7 @@ public sealed partial class GameInterfaceManager
         var remark = isLost ? GameResultsPanel.RemarkOn(result) : "";
         ShowEnding(isLost ? Player.MyPlayer : Player.MyOpponent, GameResultsPanel.OutcomeOf(result), remark, isLost, () =>
         {
-            UnseenEnd.Forget();
+            Tween.Timer(this, ReadingTakes, UnseenEnd.Forget);
             FollowWindow();
             Open(Get<GameResultsPanel>());
         });

@@ -93,14 +93,27 @@ public static class RoomReconnector
         RoomServiceManager.DeleteCurrentRoomData();
         WindowManager.KillAllWindows();
         CorvaneNetworkManager.Kill();
-        var message = isGone ? Texts.Of("Windows/The game no longer exists") : Texts.Of("Windows/Error {code}", ("code", UnitRecord.Text(code)));
-        TextWindow.ShowWindow(Texts.Of("System/Reconnection failed"), message, priority: WindowPriority.Alert, instantShow: true, closeCallback: () =>
+        // His own game has come to the end, and the server has seen the same.
+        if (room is { GameType.IsJudged: true } && DeviceMatch.Current is OnlineMatch { IsEndOpen: true } match)
+            BAASManager.Instance.AskAboutMatch(room.RoomName, told =>
+            {
+                if (!match.EndsWith(told.Result))
+                    Tell();
+            }, _ => Tell());
+        else
+            Tell();
+
+        void Tell()
         {
-            if (room is { GameType: GameType.MultiPlayerBattleRatingMatch })
-                ProcessUnfinishedBattleRatedMatch(isGone ? "reconnectFailedGameDoesNotExist" : "reconnectJoinRoomFailed", End, End);
-            else
-                End();
-        });
+            var message = isGone ? Texts.Of("Windows/The game no longer exists") : Texts.Of("Windows/Error {code}", ("code", UnitRecord.Text(code)));
+            TextWindow.ShowWindow(Texts.Of("System/Reconnection failed"), message, priority: WindowPriority.Alert, instantShow: true, closeCallback: () =>
+            {
+                if (room is { GameType: GameType.MultiPlayerBattleRatingMatch })
+                    ProcessUnfinishedBattleRatedMatch(isGone ? "reconnectFailedGameDoesNotExist" : "reconnectJoinRoomFailed", End, End);
+                else
+                    End();
+            });
+        }
 
         void End()
         {
