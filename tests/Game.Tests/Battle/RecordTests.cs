@@ -44,6 +44,7 @@ public sealed class RecordTests : GameTest
         Assert.Equal(("9", "Eve"), (Friend.Id, Friend.Name));
         Assert.True(Json.IsDamage(Assert.ThrowsAny<Exception>(() => new HumanPlayerData(Read("""{"xp":"lots"}""")))));
         Assert.True(Json.IsDamage(Assert.ThrowsAny<Exception>(() => new HumanPlayerData(Read("""{"zpd_fs":"AAAA"}""")))));
+        Assert.True(Json.IsDamage(Assert.ThrowsAny<Exception>(() => new HumanPlayerData(Read("""{"stats":{"gw":"NaN"}}""")))));
     }
 
     static HumanPlayerData Friend => new(Read("""{"summaryFriendData":{"n":"Old"},"playerId":"9","playerName":"Eve"}"""));

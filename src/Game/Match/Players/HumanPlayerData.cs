@@ -99,7 +99,7 @@ public class HumanPlayerData : PlayerData
         PreferredRoundLength = fields.NumberAsText("prlngth", PreferredRoundLength);
         if (fields.IsReading) // the turns of both last as long as they prefer together
             PreferredRoundLength = RuleSetSettings.Instance.ClampPreferredRoundLength(PreferredRoundLength);
-        ShortStatistics = fields.Value("stats", ShortStatistics, static stats => stats as Record, static stats => stats);
+        ShortStatistics = fields.Value("stats", ShortStatistics, ReadFigures, static stats => stats);
         LanguageCode = fields.Text("lc", LanguageCode);
         ChatType = fields.Choice("ct", ChatType);
         ChatWordFilterEnabled = fields.Switch("wf", ChatWordFilterEnabled);
@@ -117,6 +117,16 @@ public class HumanPlayerData : PlayerData
         QuickMatchTitles = fields.Added("qmTitles", QuickMatchTitles, ReadTitles);
         SinglePlayerTitles = fields.Added("spTitles", SinglePlayerTitles, ReadTitles);
         BattleRatedMatchTitles = fields.Added("brTitles", BattleRatedMatchTitles, ReadTitles);
+    }
+
+    /// <summary>As they were told. Fails for what is no number, on which his plate would break while the match begins.</summary>
+    static Record? ReadFigures(object? stats)
+    {
+        if (stats is not Record figures)
+            return null;
+        foreach (var figure in figures.Values)
+            _ = QVHelper.SafeIntCast(figure);
+        return figures;
     }
 
     void VisitExtraData(StoredFields fields)
