@@ -33,7 +33,7 @@ public sealed class HeldUpTournamentTrial : ProcessTrial
         rival.Do("speed 1");
         var self = rival.Ask("id").Trim('"');
         var changed = await Task.WhenAll(Enumerable.Range(0, 3).Select(_ => Holdup.Begin(server, way)));
-        rival.Say($"tournament {way}");
+        rival.Say($"persist {way}");
         try
         {
             string? match = null;

@@ -15,6 +15,9 @@ sealed class Knockout(HeadlessHost host, Reflexes reflexes)
     /// <summary>Seconds that he leaves his desk: longer than strangers wait for him.</summary>
     const double Absence = 100;
 
+    /// <summary>Now and then he is late, gives up, leaves the others, or loses patience with a stranger.</summary>
+    public bool HasWhims { get; init; } = true;
+
     /// <summary>Whether the server has made his tournament, and he is not out of it.</summary>
     static bool IsIn => HasBegun && EliminationMatchData.Current is var match && (match!.Round1 is null || match.IsStillIn);
 
@@ -102,7 +105,7 @@ sealed class Knockout(HeadlessHost host, Reflexes reflexes)
         var setup = new PublicEliminationMatchSetupData { Id = id };
         Ask(() =>
         {
-            if (isWaiting && Host.Current.Chance.Percent(25))
+            if (isWaiting && HasWhim(25))
                 EliminationMatchSettings.CancelParticipationInPublicEliminationMatch(setup, static (_, _) => { }, static () => { });
             EliminationMatchSettings.ParticipateInPublicEliminationMatchmaking(
                 setup, (_, _) => isWaiting = true, () => hasBegun = true, () => hasFailed = true);
@@ -147,21 +150,21 @@ sealed class Knockout(HeadlessHost host, Reflexes reflexes)
         }
     }
 
-    /// <summary>
-    /// Presses START, when both players of his game are known. Now and then he is late, gives up, or has lost patience with a stranger.
-    /// </summary>
+    bool HasWhim(double percent) => HasWhims && Host.Current.Chance.Percent(percent);
+
+    /// <summary>Presses START, when both players of his game are known.</summary>
     void EnterGame()
     {
-        if (IsIn && Host.Current.Chance.Percent(0.2))
+        if (IsIn && HasWhim(0.2))
             EliminationMatchSettings.AbandonMatch(static _ => { }, static () => { }); // refused to the host of friends
         if (!IsIn || EliminationMatchData.Current!.GetCurrentlyActiveRoundAndGame() is not { Data: { } game } place || game.HasMissingParticipant())
             return;
-        if (Host.Current.Chance.Percent(5))
+        if (HasWhim(5))
         {
             host.Step(seconds: Absence);
             return;
         }
-        if (EliminationMatchData.Current is { IsPublicMatch: true } && Host.Current.Chance.Percent(20))
+        if (EliminationMatchData.Current is { IsPublicMatch: true } && HasWhim(20))
             EliminationMatchSettings.KickPlayer( // refused while that one is there
                 game.OpponentOf(Profile.UniqueId!)!, static _ => { }, static () => { });
         if (game.Player1Id == Profile.UniqueId)

@@ -93,6 +93,7 @@ sealed class Orders
             new Knockout(host, new Reflexes(this)).Gather(rules, ids);
         }),
         ["tournament"] = id => new Knockout(host, new Reflexes(this)).Play(id) ? "won" : "out",
+        ["persist"] = id => new Knockout(host, new Reflexes(this)) { HasWhims = false }.Play(id) ? "won" : "out", // the same without any
         ["bracket"] = static _ => EliminationMatchData.Current?.ToDictionary(withParticipants: false),
         ["left"] = static _ => EliminationMatchData.PreviousMatchId, // the last tournament that is over for him
         ["challenge"] = Do(static id => GlobalChatManager.Instance.SendChallengeInvitation(id, id, "en", UserOnlineStatus.Online)),

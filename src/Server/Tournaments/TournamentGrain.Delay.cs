@@ -32,7 +32,7 @@ sealed partial class TournamentGrain
             : total - Of(game.OpponentOf(awaited)) >= longestDelay ? awaited : null;
         if (loser is null)
             return;
-        log.LogInformation("{Player} has held up game {Game} of {Tournament} and loses it: {Delays}", loser, name, Id, delays);
+        log.LogWarning("{Player} has held up game {Game} of {Tournament} and loses it: {Delays}", loser, name, Id, delays);
         await FindRoom(round, number).GiveUp(loser);
         Decide(round, number, game.OpponentOf(loser), WayOut.GaveUp);
         Settle(round, number);

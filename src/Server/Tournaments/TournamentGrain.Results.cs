@@ -77,7 +77,7 @@ sealed partial class TournamentGrain
             if (hasLeft || only.Result == 1 || !isDue)
                 return false;
         }
-        log.LogInformation("Game {Round}/{Game} of {Tournament} is played again after {Claims} and {Meeting}", round, number, Id, claims, seen);
+        log.LogWarning("Game {Round}/{Game} of {Tournament} is played again after {Claims} and {Meeting}", round, number, Id, claims, seen);
         Settle(round, number);
         return true;
     }
