@@ -989,6 +989,26 @@ public sealed class RoomMatchTests : TwoPlayerTest
         static List<Tile> ShotsAtMe() => [.. Player.MyPlayer!.Grid.Tiles.Where(static tile => tile.GridMarker.Alive() is not null)];
     }
 
+    /// <summary>The server holds that Bo knows how the match stands. If his game could not read it, he would have lost.</summary>
+    [Fact]
+    public void No_nonsense_beside_the_boards_keeps_anybody_out_of_a_rated_match()
+    {
+        OpenRatedMatches();
+        Meet(GameType.MultiPlayerBattleRatingMatch);
+        PlaceFleets();
+        PlayTurn(Ida, Bo);
+        Lose(Bo, Ida);
+        In(Ida, static () => ((HumanPlayerData)Player.MyPlayer!.PlayerData).ShortStatistics = new() { ["gw"] = "many" });
+        In(Bo, () =>
+        {
+            StartProgram();
+            AwaitQuestion();
+            Answer("Reconnect");
+            AwaitReturn();
+        });
+        Assert.Equal(Of(Ida, Describe)[1..], Of(Bo, Describe)[1..]); // but for the round
+    }
+
     /// <summary>The one who has stayed sends what no match can be.</summary>
     [Theory]
     [InlineData("fleet")]

@@ -30,6 +30,21 @@ public sealed class GameSnapshot
         IsFoughtOut = GameState == GameState.GameOver && QVHelper.SafeBoolCast(dict.GetValueOrDefault("end"));
     }
 
+    /// <summary>The rules, the fleets and the shots, and nothing else that the record says.</summary>
+    public static GameSnapshot OfBoards(Record dict)
+    {
+        var kept = new Record(dict) { ["turn"] = 1L, ["diff"] = 0L, ["tmrTrn"] = 0L, ["rsDat"] = null };
+        foreach (var number in (int[])[1, 2])
+        {
+            kept[$"gd{number}"] = Only($"gd{number}", "hits", "misses", "missesNoStats");
+            kept[$"pd{number}"] = Only($"pd{number}", "id", "n", "zpd_fs", "fs");
+            kept[$"rpd{number}"] = new Record { ["cPts"] = 0L, ["dta"] = null };
+        }
+        return new GameSnapshot(kept);
+
+        Record Only(string part, params string[] keys) => new(Part(dict, part).Where(entry => keys.Contains(entry.Key)));
+    }
+
     public SnapshotGridData GridData1 { get; private init; } = new();
     public SnapshotGridData GridData2 { get; private init; } = new();
     public PlayerData PlayerData1 { get; private init; } = null!;

@@ -60,7 +60,7 @@ public sealed partial class OnlineNetworker
         expectsSnapshot = false;
         waitingForReturn?.Stop();
         waitingForReturn = null;
-        var snapshot = new GameSnapshot(record);
+        var snapshot = ReadMatch(record);
         if (!IsPlayable(snapshot) || (snapshot.GameState == GameState.GameOver && !HasMissedOnlyTheEnd(snapshot)))
         {
             OnReconnectGameAlreadyEnded(snapshot);
@@ -75,6 +75,26 @@ public sealed partial class OnlineNetworker
         else
             setup.Player2Data = own;
         setup.StartGame();
+    }
+
+    /// <summary>
+    /// Where the room judges, it has seen that the boards are true, and whoever then stays away has lost. So nothing else that the other one's game
+    /// tells may keep this player out.
+    /// </summary>
+    static GameSnapshot ReadMatch(Record told)
+    {
+        if (SavedRoomData.Current is not { GameType: { IsJudged: true } type })
+            return new GameSnapshot(told);
+        told["gtpe"] = (long)type;
+        try
+        {
+            return new GameSnapshot(told);
+        }
+        catch (Exception exception) when (Json.IsDamage(exception))
+        {
+            Host.Current.Log.Warning($"Of the match only the boards can be read: {exception.Message}");
+            return GameSnapshot.OfBoards(told);
+        }
     }
 
     /// <summary>The other player could tell of a match that nobody can play, or of another one than was interrupted.</summary>
