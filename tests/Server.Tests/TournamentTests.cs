@@ -363,6 +363,7 @@ public class TournamentTests : ServerTest
     /// <summary>The changed game shows itself ready, and lets no match begin. The honest one does what it can, and tells nothing.</summary>
     [Theory]
     [InlineData("never comes")]
+    [InlineData("never opens")]
     [InlineData("says nothing")]
     [InlineData("never places")]
     [InlineData("enters twice")]
@@ -373,6 +374,8 @@ public class TournamentTests : ServerTest
         var (players, match) = await BeginWithFour();
         var room = new TournamentRoom(match, 1, 1);
         var (honest, changed) = Find(players, room);
+        if (way == "never opens")
+            (honest, changed) = (changed, honest);
         if (way == "comes and goes")
         {
             for (var time = 0; time < 6; time++)
@@ -382,14 +385,21 @@ public class TournamentTests : ServerTest
                 await honest.Depart();
             }
         }
-        else if (way == "never comes")
+        else if (way is "never comes" or "never opens")
         {
-            Assert.True((await honest.Enter(room, isFirst: true)).IsGood);
-            for (var time = 0; time < 100 && (await honest.Read(match))!.GetMatchGameStateData(1, 1)!.IsActive(); time++)
+            if (way == "never comes")
+                Assert.True((await honest.Enter(room, isFirst: true)).IsGood);
+            for (var time = 0; time < 150 && (await honest.Read(match))!.GetMatchGameStateData(1, 1)!.IsActive(); time++)
             {
                 // Whoever looks at the bracket has gone for the server when its clock runs faster than his signs come.
                 Assert.True((await changed.Game.Call(new UpdateActivity(new Document("""{"onlineStatus":20}""")))).IsGood);
-                await Pass(6, honest);
+                if (way == "never comes")
+                    await Pass(6, honest);
+                else
+                {
+                    Assert.Equal(Reason.NoSuchRoom, (await honest.Guest.Enter(new JoinRoom("V 3.0", room.Name) { IsNew = true })).Reason);
+                    Clock.Move(TimeSpan.FromSeconds(1.5));
+                }
             }
         }
         else

@@ -10,4 +10,8 @@ public interface IBracket : IGrainWithStringKey
     /// <param name="isAbsent">Whether he was not even in the room.</param>
     [OneWay]
     Task NoteDelay(int round, int game, string? awaited, TimeSpan delay, bool isAbsent);
+
+    /// <summary>This player has come to their room, which the other one has not opened. He tries again and again.</summary>
+    [OneWay]
+    Task NoteKnock(int round, int game, string player);
 }

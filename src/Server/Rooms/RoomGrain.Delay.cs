@@ -59,6 +59,12 @@ sealed partial class RoomGrain
         }
     }
 
+    void TellKnock(string player)
+    {
+        if (TournamentRoom.Find(Id) is { } game)
+            grains.GetGrain<IBracket>(game.MatchId).NoteKnock(game.Round, game.Game, player).Ignore();
+    }
+
     void TellDelay(string? awaited, TimeSpan delay, bool isAbsent = false)
     {
         if (TournamentRoom.Find(Id) is { } game)

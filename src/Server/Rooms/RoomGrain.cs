@@ -31,6 +31,8 @@ sealed partial class RoomGrain(
 
     public async Task<Reply> Enter(Visitor visitor, string gameVersion, bool isRejoin, bool isNew)
     {
+        if (isNew && (Record.Plan is null || IsPlayedOut(visitor.Id)))
+            TellKnock(visitor.Id);
         if (Record.Plan is not { } plan || plan.GameVersion != gameVersion)
             return Missing();
         if (FindRepeated(visitor) is { } seated)

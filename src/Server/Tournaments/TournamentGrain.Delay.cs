@@ -17,8 +17,23 @@ sealed partial class TournamentGrain
     /// <summary>After so long the host of friends has left them.</summary>
     static readonly TimeSpan longestAbsence = TimeSpan.FromHours(1);
 
+    /// <summary>A game that waits at a closed room tries it more often. What lies between two such waits counts for nobody.</summary>
+    static readonly TimeSpan longestPauseOfKnocks = TimeSpan.FromSeconds(3);
+
     /// <summary>By the name of the game and of the player, or of nobody. Who was held up before the server has died waits once more.</summary>
     readonly Dictionary<(string Game, string? Player), TimeSpan> delays = [];
+
+    /// <summary>When somebody has last tried to enter a room that nobody has opened, in unix milliseconds.</summary>
+    readonly Dictionary<(string Game, string Player), long> knocks = [];
+
+    public Task NoteKnock(int round, int number, string player)
+    {
+        var name = (KeyOf(round, number), player);
+        var passed = TimeSpan.FromMilliseconds(Math.Min(Now - knocks.GetValueOrDefault(name), longestPauseOfKnocks.TotalMilliseconds));
+        knocks[name] = Now;
+        return Bracket.GetMatchGameStateData(round, number) is { } game && game.ContainsPlayer(player)
+            ? NoteDelay(round, number, game.OpponentOf(player), passed, isAbsent: true) : Task.CompletedTask;
+    }
 
     public async Task NoteDelay(int round, int number, string? awaited, TimeSpan delay, bool isAbsent)
     {
