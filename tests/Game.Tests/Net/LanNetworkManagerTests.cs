@@ -74,9 +74,9 @@ public sealed class LanNetworkManagerTests : GameTest
 
     /// <summary>He leaves while nothing gets through. Only he knows whether the last word was there before.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Whoever_has_gone_still_tells_what_he_has_heard(bool hasArrived)
+    [InlineData(true, 18)]
+    [InlineData(false, 1)]
+    public void Whoever_has_gone_still_tells_what_he_has_heard(bool hasArrived, double seconds)
     {
         using var road = new UnsteadyRoad(FindHost());
         var guest = new SceneObject("Guest").Add(new LanNetworkManager("trial"));
@@ -90,7 +90,7 @@ public sealed class LanNetworkManagerTests : GameTest
         host.SendMessage("the last shot", null);
         Wait(() => heard.Count > 0, 1);
         guest.Stop();
-        Wait(static () => false, 1);
+        Wait(static () => false, seconds);
         (road.IsGuestMute, road.IsCut) = (false, false);
         Wait(() => lost.Count > 0 && !host.IsAsking, 10);
         Assert.Equal(["host"], lost);

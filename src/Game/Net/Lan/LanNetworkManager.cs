@@ -20,7 +20,7 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
     const int LargestMessage = 256 * 1024;
     static readonly TimeSpan lastWords = TimeSpan.FromMilliseconds(400);
 
-    /// <summary>So long a device that has gone tells the other one what it has heard, when the line broke before their farewell.</summary>
+    /// <summary>So long a device that has gone tells the other one what it has heard.</summary>
     static readonly TimeSpan memory = TimeSpan.FromMinutes(2);
 
     /// <summary>Only the last line is remembered, or old ones would take the ports of new games.</summary>
@@ -132,7 +132,7 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
             farewell.Wait(); // the process would be gone before it is said
     }
 
-    /// <summary>The line may be broken. Until the other device knows that this one has gone, it can still ask what was heard here.</summary>
+    /// <summary>The line may be broken without anybody knowing. For a while the other device can still ask what was heard here.</summary>
     static async Task Part(NetManager old, NetPeer? peer, TimeSpan longest)
     {
         await Task.Delay(lastWords).ConfigureAwait(false);
@@ -141,7 +141,7 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
         if (longest > TimeSpan.Zero)
             remembered = old;
         var watch = Stopwatch.StartNew();
-        while (watch.Elapsed < longest && remembered == old && peer is not { ConnectionState: ConnectionState.Disconnected })
+        while (watch.Elapsed < longest && remembered == old)
             await Task.Delay(lastWords).ConfigureAwait(false);
         old.Stop(sendDisconnectMessages: true);
     }
