@@ -165,7 +165,8 @@ public sealed class LanNetworkManagerTests : GameTest
         {
             seeker.SearchGameHosts();
             Wait(() => Listen() == 4, 5);
-            new SceneObject("Late host").Add(new LanNetworkManager("late")).StartGameHost(new Record { ["n"] = "Ida", ["rt"] = 1L, ["fst"] = 1L });
+            var late = new SceneObject("Late host").Add(new LanNetworkManager("late"));
+            Wait(() => late.StartGameHost(new Record { ["n"] = "Ida", ["rt"] = 1L, ["fst"] = 1L }), 5); // the hosts of earlier tests still say farewell
             Wait(() => Listen() == 5, 5);
             Assert.Equal(["Bo", "Bo", "Bo", "Bo", "Ida"], seeker.DiscoveredServers.Select(static server => server.GameName));
         }
