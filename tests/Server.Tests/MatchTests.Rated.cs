@@ -246,6 +246,41 @@ public sealed partial class MatchTests
         });
     }
 
+    /// <summary>The server has begun anew before Ida has heard Bo's salvo, of which it knows no more than what is stored.</summary>
+    [Fact]
+    public async Task Nobody_changes_his_salvo_while_the_server_is_away()
+    {
+        using var folder = Rule("");
+        var (ida, bo) = await BeginRatedMatch();
+        await PlaceFleets(ida, bo);
+        ida.Line.Close();
+        Say((4, 4), (3, 4));
+        await Task.Delay(300, TestContext.Current.CancellationToken);
+        await using (var database = await Get<IDbContextFactory<ServerDatabase>>().CreateDbContextAsync(TestContext.Current.CancellationToken))
+        {
+            await database.Records.Where(static row => row.Kind == "room").ExecuteUpdateAsync(
+                static change => change.SetProperty(static row => row.Version, static row => row.Version + 1), TestContext.Current.CancellationToken);
+        }
+        await bo.Game.Call(new SetRoomProperties(bo.Seat.View!.Room, []));
+        var known = ida.Heard.Count;
+        Assert.True((await ida.Game.Open()).IsGood);
+        Say((0, 0));
+        await Task.Delay(500, TestContext.Current.CancellationToken);
+        Assert.DoesNotContain(PlacedFleet.Salvo((0, 0)), ida.Heard);
+        Say((4, 4), (3, 4));
+        await ida.Until(guest => guest.Heard.Count > known);
+        Assert.Equal(PlacedFleet.Salvo((4, 4), (3, 4)), ida.Heard[^1]);
+
+        void Say(params (int X, int Y)[] tiles)
+        {
+            var view = bo.Seat.View!;
+            bo.Say(new RoomMessage(view.Room, view.Self.Visit, view.Other!.Visit)
+            {
+                Order = 3, Code = (int)RoomServiceEvent.SendShots, Content = new Document(Json.Write(PlacedFleet.Salvo(tiles))),
+            });
+        }
+    }
+
     /// <summary>
     /// Ida has lost her line and comes back. Only a match that can be true reaches her game, and once; and no salvo until she plays on, which the
     /// room would not count as her game does.

@@ -106,7 +106,7 @@ public sealed partial class MatchCourse
                 case RoomServiceEvent.SendShots when (meeting.IsRated || Rule is RuleType.Salvo or RuleType.None)
                     && meeting is { IsOver: false, Gone: null, IsCut: false }:
                     var targets = ReadPlaces(Read(content));
-                    var hash = (long)XxHash3.HashToUInt64(Encoding.UTF8.GetBytes(content?.Text ?? ""));
+                    var hash = Hash(content);
                     if (own.Salvo is not null)
                         return own.SalvoHash == hash
                             ? null // the other game may have fired meanwhile, and would take it for the next one
@@ -142,6 +142,11 @@ public sealed partial class MatchCourse
             EvenAt = now;
         return own.Salvo is null || other.Salvo is null ? meeting : LetFall(meeting);
     }
+
+    /// <summary>Whether this was his last salvo.</summary>
+    internal bool HasFired(string player, Document? salvo) => Sides.Exists(side => side.Player == player && side.SalvoHash == Hash(salvo));
+
+    static long Hash(Document? salvo) => (long)XxHash3.HashToUInt64(Encoding.UTF8.GetBytes(salvo?.Text ?? ""));
 
     /// <summary>Whether there is a match for this player that he can give up.</summary>
     internal bool HasBegun(string player) => Sides.Exists(side => side.Player == player && side.HasBegun);

@@ -65,6 +65,8 @@ sealed partial class RoomGrain
         var taken = Record.Course is null ? before : Record.Course.Take(before, seat.Player, said, message.Content, Now);
         if (taken is not null && said == RoomServiceEvent.SendGameSnapshot)
             seat.Told = message.Order;
+        else if (said == RoomServiceEvent.SendShots && Record.Course?.HasFired(seat.Player, message.Content) == true)
+            seat.Fired = message.Order;
         var meeting = taken ?? before;
         meeting = said switch
         {
@@ -98,10 +100,15 @@ sealed partial class RoomGrain
     }
 
     /// <summary>
-    /// What comes again is what it was. Where this process has not heard it before, at least no match comes that was kept from the other player.
+    /// What comes again is what it was. Where this process has not heard it before, at least no match comes that was kept from the other player,
+    /// and no other salvo than the one that counts.
     /// </summary>
-    RoomMessage Repeat(Seat seat, RoomServiceEvent said, RoomMessage message) => UnheardOf(seat).Find(message)
-        ?? (said == RoomServiceEvent.SendGameSnapshot && message.Order != seat.Told ? Hush(message) : message);
+    RoomMessage? Repeat(Seat seat, RoomServiceEvent said, RoomMessage message) => UnheardOf(seat).Find(message) ?? said switch
+    {
+        RoomServiceEvent.SendGameSnapshot when message.Order != seat.Told => Hush(message),
+        RoomServiceEvent.SendShots when message.Order == seat.Fired && Record.Course?.HasFired(seat.Player, message.Content) == false => null,
+        _ => message,
+    };
 
     UnheardEvents UnheardOf(Seat seat)
     {

@@ -78,7 +78,7 @@ sealed partial class RoomGrain(
         // Also above the visits of a former room with the same name, whose messages may still be on their way.
         seat.Visit = Math.Max(Now, Record.Seats.Max(static seat => seat.Visit) + 1);
         (seat.Name, seat.Merits, seat.Call, seat.IsHere) = (visitor.Name, visitor.Merits, visitor.Call, true);
-        Record.Seats.ForEach(static seat => (seat.Heard, seat.Told) = (0, 0)); // both count anew for a new visit
+        Record.Seats.ForEach(static seat => (seat.Heard, seat.Told, seat.Fired) = (0, 0, 0)); // both count anew for a new visit
         unheard.Clear();
         if (Record.Meeting is not null)
             Record.Course?.Welcome(seat.Player, Now);

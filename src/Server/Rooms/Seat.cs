@@ -24,6 +24,9 @@ public sealed class Seat
     /// <summary>The event by which he has told the other one, who had come back, how the match stands.</summary>
     public long Told { get; set; }
 
+    /// <summary>The event of his last salvo, where the room judges.</summary>
+    public long Fired { get; set; }
+
     internal RoomPlayer Show() => new(Number, Player, Name)
     {
         Visit = Visit, Merits = Merits is null ? null : new Document(Merits), Properties = Properties, Version = Version,
