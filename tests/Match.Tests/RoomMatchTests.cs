@@ -717,6 +717,9 @@ public sealed class RoomMatchTests : TwoPlayerTest
         }
         foreach (var game in Games)
             In(game, () => StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "the player reads that there is no way back"));
+        In(Bo, () => Answer("Close"));
+        Step(seconds: 2);
+        Assert.True(Of(Ida, () => Reads("Windows/The game no longer exists")), "His leaving does not take the place of it.");
     }
 
     [Fact]

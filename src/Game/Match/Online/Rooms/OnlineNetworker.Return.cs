@@ -43,7 +43,13 @@ public sealed partial class OnlineNetworker
     {
         expectsSnapshot = false;
         WindowManager.KillAllWindows();
-        TextWindow.ShowWindow(Texts.Of("System/Reconnection failed"), Texts.Of("System/Nobody has answered in time."), closeCallback: GiveUp);
+        TellNoWayBack(Texts.Of("System/Nobody has answered in time."), GiveUp);
+    }
+
+    void TellNoWayBack(string reason, Action closed)
+    {
+        opponentIsConnected = false; // or his leaving would take the place of these words
+        TextWindow.ShowWindow(Texts.Of("System/Reconnection failed"), reason, closeCallback: closed);
     }
 
     internal void OnReconnected()
@@ -118,7 +124,7 @@ public sealed partial class OnlineNetworker
         WindowManager.KillAllWindows();
         if (DeviceMatch.Current is OnlineMatch match && match.EndsLike(snapshot))
             return;
-        TextWindow.ShowWindow(Texts.Of("System/Reconnection failed"), Texts.Of("Windows/The game no longer exists"), closeCallback: () =>
+        TellNoWayBack(Texts.Of("Windows/The game no longer exists"), () =>
         {
             if (snapshot.GameType == GameType.MultiPlayerBattleRatingMatch)
                 RoomReconnector.ProcessUnfinishedBattleRatedMatch("gameEnded", GiveUp, GoBack);
@@ -143,12 +149,11 @@ public sealed partial class OnlineNetworker
             RPC_SendReconnectRejection(NoSuchGame); // he may wait for this device to tell him
         var name = Markup.Escape(data.GetValueOrDefault("name") as string ?? Texts.Of("Windows/Guest"));
         WindowManager.KillAllWindows();
-        TextWindow.ShowWindow(
-            Texts.Of("System/Reconnection failed"),
+        TellNoWayBack(
             name == NoSuchGame
                 ? Texts.Of("Windows/The game no longer exists")
                 : $"{Texts.Of("System/reconnectionAttemptRejectionMessage", ("name", name))}\n\n{Texts.Of("System/reconnectionAttemptRejectionDescription")}",
-            closeCallback: GiveUp);
+            GiveUp);
     }
 
     /// <summary>On the device that has stayed: somebody enters the room again.</summary>
