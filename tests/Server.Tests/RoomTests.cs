@@ -23,6 +23,23 @@ public sealed class RoomTests : ServerTest
             Assert.Equal([1, 2], room.Select(static guest => guest.Seat.View!.Self.Number).Order()));
     }
 
+    /// <summary>Only one of their games may expect it, and the room can't know which.</summary>
+    [Fact]
+    public async Task Two_who_come_back_at_once_tell_each_other_how_their_match_stands()
+    {
+        var (ida, bo) = (await Arrive(), await Arrive());
+        await ida.Seek(Seek("C9 = 1", 5));
+        await bo.Seek(Seek("C9 = 1", 5));
+        foreach (var guest in (RoomGuest[])[ida, bo])
+            Assert.True((await guest.Enter(new JoinRoom(Version, guest.Seat.View!.Room))).IsGood);
+        await ida.Until(guest => guest.Seat.View!.Other!.Visit == bo.Seat.View!.Self.Visit);
+        foreach (var (stays, returns) in ((RoomGuest, RoomGuest)[])[(ida, bo), (bo, ida)])
+        {
+            stays.Send(RoomServiceEvent.SendGameSnapshot, PlacedFleet.Match());
+            await returns.Until(static guest => guest.Heard.Count == 1);
+        }
+    }
+
     /// <summary>Each waits in a room of his own from his first question on, while he asks for others of more and more ranks.</summary>
     [Fact]
     public async Task All_who_look_further_and_further_meet_in_pairs()

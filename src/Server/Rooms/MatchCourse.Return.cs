@@ -91,7 +91,7 @@ public sealed partial class MatchCourse
     Meeting? TakeUp(Meeting meeting, MatchSide returning, Record match, long now)
     {
         if (returning.BackSince is null)
-            return null;
+            return IsJudged(meeting) ? null : meeting; // two who are back at once tell each other, and only one of them expects it
         var number = QVHelper.SafeIntCast(match["plid"]);
         var isEnd = QVHelper.SafeIntCast(match["gst"]) == GameOver;
         if (isEnd && MayPlayOn(meeting, returning))
