@@ -32,7 +32,7 @@ public sealed class GameStateManager : Component
     public int CurrentRemainingShots { get => Rules?.GetRemainingShots() ?? -1; set => Rules?.SetRemainingShots(value); }
 
     /// <summary>While a salvo falls, and once the match is decided, nobody leaves it any more.</summary>
-    public bool IsLeavingAllowed => GameStateMachine is not { IsGameOver: true } && CurrentGameState is not
+    public bool IsLeavingAllowed => GameStateMachine is not ({ IsGameOver: true } or DeviceMatch { IsEndComing: true }) && CurrentGameState is not
         (GameState.PreSimultaneousPhase or GameState.ProcessSimultaneousPhase or GameState.PostSimultaneousPhase);
     public int MaxShots => Rules?.GetMaxShots() ?? -1;
     public RunningGameStats? RunningStats => GameStateMachine?.RunningStats;

@@ -18,6 +18,10 @@ public abstract partial class DeviceMatch
     List<Vector2>? earlySalvo;
     bool isShotInFlight;
     bool isBooked;
+    bool isEndAnnounced;
+
+    /// <summary>The opponent's last shot is on its way here. Whoever left now would not have lost, but the other one has won.</summary>
+    public bool IsEndComing => isEndAnnounced && Other.Ai is null;
 
     /// <summary>
     /// The match has ended here, but perhaps nowhere else: the last shots have not been heard. Until they are, it counts for nobody, or both could
@@ -96,8 +100,10 @@ public abstract partial class DeviceMatch
     {
         if (reason != NetworkDisconnectReason.OpponentFinishedGame || IsGameOver)
             return;
+        isEndAnnounced = true;
         After(SameEndTakes, () =>
         {
+            isEndAnnounced = false;
             // Whoever plays against the computer by now plays to his own end.
             if (!IsGameOver && Other.Ai is null)
                 PartFromOpponent();

@@ -70,6 +70,7 @@ public sealed class DeviceMatchTests : MatchTest
             foreach (var tile in Player.MyPlayer!.Grid.Tiles.Where(static tile => tile.GetOccupyingUnit() is not null))
                 road.Arrive(MatchMessage.Shot, $$"""{"x":{{tile.GridPosition.X}},"y":{{tile.GridPosition.Y}}}""");
             Step();
+            Assert.False(Manager.IsLeavingAllowed);
             road.LosePeer();
             StepUntil(() => screens[bo].AreResultsShown || WindowManager.WindowIsVisible, 60, "Bo is told of an end");
             Assert.True(screens[bo].AreResultsShown);
