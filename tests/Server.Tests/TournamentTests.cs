@@ -524,6 +524,11 @@ public class TournamentTests : ServerTest
         foreach (var player in players)
             Assert.True((await player.Game.Call(new ParticipateInMatchmaking("four-streak"))).IsGood);
         var match = (await FindOpen(players[0]))!;
+        await players[0].Read(match);
+        var room = new TournamentRoom(match, 1, 1);
+        var (loser, winner) = Find(players, room);
+        await winner.Meet(loser, room);
+        await winner.Shoot(loser, PlacedFleet.All); // and neither tells of it
         for (var quarters = 0; (await players[0].Read(match))!.GetFinalMatchGameStateData()!.WinnerId is null; quarters++)
         {
             Assert.True(quarters < 4);
@@ -531,6 +536,7 @@ public class TournamentTests : ServerTest
             await Task.Delay(300, TestContext.Current.CancellationToken); // the server looks after its tournaments
         }
         Assert.True(players[0].IsComplete);
+        Assert.Equal(winner.Id, players[0].Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
     }
 
     [Fact]

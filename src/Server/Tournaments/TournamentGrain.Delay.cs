@@ -75,7 +75,8 @@ sealed partial class TournamentGrain
             if (seen is not null && (!IsIdle(seen.Number) || seen is { IsSeen: true, IsOver: false, Gone: null, IsCut: false }))
                 continue;
             var (first, second) = (await ShowPresence(game.Player1Id), await ShowPresence(game.Player2Id));
-            var loser = seen is { IsOver: false, Gone: { } gone } ? gone : first.ThereUntil < second.ThereUntil ? game.Player1Id : game.Player2Id;
+            var loser = (seen is { IsOver: true } ? seen.Loser : seen?.Gone)
+                ?? (first.ThereUntil < second.ThereUntil ? game.Player1Id : game.Player2Id);
             Decide(round, number, game.OpponentOf(loser), WayOut.GaveUp);
             Settle(round, number);
             hasChanged = true;
