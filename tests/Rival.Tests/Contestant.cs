@@ -54,7 +54,9 @@ sealed class Contestant : IDisposable
     public void End()
     {
         Assert.Equal($"\"{rules}\"", Ask("rules"));
-        Assert.Equal("ok", Ask("sync"));
+        var answer = "";
+        // His line may have come back only now.
+        Assert.True(SpinWait.SpinUntil(() => (answer = Ask("sync")) == "ok", TimeSpan.FromMinutes(1)), answer);
     }
 
     public void Dispose()
