@@ -483,6 +483,7 @@ public sealed partial class MatchTests
     /// </summary>
     [Theory]
     [InlineData("ida returns, bo refuses, ida leaves", 400, 400)]
+    [InlineData("ida returns, bo returns, bo refuses, ida leaves", 400, 400)] // as if he knew no match, either
     [InlineData("ida returns, both wait, ida leaves", 400, 400)]
     [InlineData("ida returns, bo tells an end, both wait, ida leaves", 400, 400)]
     [InlineData("bo claims, ida returns, both wait, ida leaves", 400, 400)]
@@ -655,6 +656,10 @@ public sealed partial class MatchTests
                 Assert.True((await ida.Game.Open()).IsGood);
                 Assert.True((await ida.Enter(new JoinRoom("V 3.1", bo.Seat.View!.Room))).IsGood);
                 await bo.Until(guest => guest.Seat.View!.Other?.Visit == ida.Seat.View!.Self.Visit); // he may still see her last one
+                break;
+            case "bo returns":
+                Assert.True((await bo.Enter(new JoinRoom("V 3.1", ida.Seat.View!.Room))).IsGood);
+                await ida.Until(guest => guest.Seat.View!.Other?.Visit == bo.Seat.View!.Self.Visit);
                 break;
             case "ida returns alone":
                 Assert.True((await ida.Game.Open()).IsGood);

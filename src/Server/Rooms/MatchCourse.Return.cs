@@ -36,7 +36,7 @@ public sealed partial class MatchCourse
     {
         if (Sides.Find(side => side.Player == player) is not { } side)
             return;
-        (side.AwaySince, side.BackSince) = (side.AwaySince ?? now, null);
+        (side.AwaySince, side.BackSince, side.IsRefused) = (side.AwaySince ?? now, null, false);
         side.EndWait(now);
     }
 
@@ -50,7 +50,8 @@ public sealed partial class MatchCourse
 
     /// <summary>Whether he has come back in time, and nobody lets him in.</summary>
     internal bool IsKeptOut(Meeting meeting, string player, long now) =>
-        Sides.Find(side => side.Player == player) is { } side && MayPlayOn(meeting, side) && now - side.BackSince >= answerTakes.TotalMilliseconds;
+        Sides.Find(side => side.Player == player) is { } side && MayPlayOn(meeting, side)
+            && (side.IsRefused || now - side.BackSince >= answerTakes.TotalMilliseconds);
 
     /// <summary>
     /// Whether the computer, which has played for this lost player, can have been beaten. Once he is back, only the turn that was under way can

@@ -121,9 +121,12 @@ public sealed partial class MatchCourse
                     break;
                 case RoomServiceEvent.SendGameSnapshot:
                     return TakeUp(meeting, other, Json.AsRecord(ReadScrambled(content)), now);
-                // Whoever is back himself and was told nothing yet knows no match: he refuses nobody, and asks the other one for it.
-                case RoomServiceEvent.SendReconnectRejection when own.BackSince is null && MayPlayOn(meeting, other):
-                    return meeting with { IsOver = true }; // nobody wins by keeping the other one out
+                case RoomServiceEvent.SendReconnectRejection when MayPlayOn(meeting, other):
+                    if (own.BackSince is null)
+                        return meeting with { IsOver = true }; // nobody wins by keeping the other one out
+                    // Whoever is back himself and was told nothing yet knows no match: the other one may tell it, or go without having lost.
+                    other.IsRefused = true;
+                    break;
                 case RoomServiceEvent.SendSurrender:
                     own.HasSurrendered = true;
                     break;

@@ -46,6 +46,9 @@ public sealed class MatchSide
     /// <summary>Whether he was told, and has not taken the match up since.</summary>
     public bool IsTold { get; set; }
 
+    /// <summary>Whether the other one has said, since he is back, that there is no match.</summary>
+    public bool IsRefused { get; set; }
+
     /// <summary>Since when the other one, who has told him, waits for him, in unix milliseconds.</summary>
     public long? WaitedForSince { get; set; }
 
