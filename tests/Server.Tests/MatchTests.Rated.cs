@@ -484,6 +484,7 @@ public sealed partial class MatchTests
     [Theory]
     [InlineData("ida returns, bo refuses, ida leaves", 400, 400)]
     [InlineData("ida returns, bo returns, bo refuses, ida leaves", 400, 400)] // as if he knew no match, either
+    [InlineData("ida returns, bo leaves", 400, 384)] // and Ida does not play on
     [InlineData("ida returns, both wait, ida leaves", 400, 400)]
     [InlineData("ida returns, bo tells an end, both wait, ida leaves", 400, 400)]
     [InlineData("bo claims, ida returns, both wait, ida leaves", 400, 400)]
@@ -546,7 +547,7 @@ public sealed partial class MatchTests
     [InlineData("both shoot, bo leaves", 2, 1, 0)]
     [InlineData("both shoot, ida leaves", 2, 0, -16)]
     [InlineData("both shoot, both are lost", 2, 1, 0)]
-    [InlineData("both shoot, ida is lost, ida returns, bo leaves", 2, 0, -16)] // the match was over
+    [InlineData("both shoot, ida is lost, ida returns, bo leaves", 2, 1, 0)] // and has not won against the computer before
     [InlineData("both shoot, ida is lost, ida returns, ida goes on, bo leaves", 2, 1, 0)]
     [InlineData("both shoot, ida falls silent, bo leaves", 2, 0, -16)]
     public async Task A_match_that_breaks_off_costs_whoever_has_left_it(string course, long ticketsFirst, long ticketsMore, int rating)

@@ -129,6 +129,8 @@ sealed partial class RoomGrain
         meeting = meeting.At(Now);
         if (Record.Course?.IsKeptOut(meeting, player, Now) == true)
             return meeting with { IsOver = true };
+        if (Record.Course?.IsAwaited(meeting, player) == true)
+            return meeting with { Gone = player, LostAt = lostAt, IsCut = false };
         if (Record.Course?.HasWaited(meeting, player, Now) == true)
         {
             return meeting.HasShot || (IsOfTournament && meeting.IsSeen)
