@@ -15,6 +15,6 @@ sealed record MatchBoard(HashSet<int> Ships, HashSet<int> Hits, HashSet<int> Mis
         var (ships, _) = FleetRules.Read(
             fleet as Record ?? Json.AsRecord(Json.Read(StringCompressor.DecompressString(fleet as string ?? "", LongestFleet))));
         return new(
-            [.. ships.SelectMany(MatchCourse.TilesOf)], [.. MatchCourse.ReadPlaces(board["hits"])], [.. MatchCourse.ReadPlaces(board["misses"])]);
+            [.. ships.SelectMany(TileNumbers.Of)], [.. MatchTalk.ReadPlaces(board["hits"])], [.. MatchTalk.ReadPlaces(board["misses"])]);
     }
 }

@@ -3,11 +3,6 @@ namespace Brinewake.Server.Rooms;
 /// <summary>How a match is taken up with a player who was lost: his game learns it from the other one.</summary>
 public sealed partial class MatchCourse
 {
-    /// <summary>In the game's numbers of its states.</summary>
-    const int FirstTurn = 13;
-    const int SecondTurn = 14;
-    const int GameOver = 15;
-
     /// <summary>No round of salvos takes less, and no other turn so long that it could bring more.</summary>
     static readonly TimeSpan shortestTurn = TimeSpan.FromSeconds(3.5);
 
@@ -34,7 +29,7 @@ public sealed partial class MatchCourse
     /// <summary>The player is missed: from now on the other one's game may go on without the room.</summary>
     internal void Miss(string player, long now)
     {
-        if (Sides.Find(side => side.Player == player) is not { } side)
+        if (SideOf(player) is not { } side)
             return;
         (side.AwaySince, side.BackSince, side.IsRefused) = (side.AwaySince ?? now, null, false);
         side.EndWait(now);
@@ -44,13 +39,13 @@ public sealed partial class MatchCourse
     internal void Welcome(string player, long now)
     {
         Miss(player, now);
-        if (Sides.Find(side => side.Player == player) is { } side)
+        if (SideOf(player) is { } side)
             side.BackSince = now;
     }
 
     /// <summary>Whether he has come back in time, and nobody lets him in.</summary>
     internal bool IsKeptOut(Meeting meeting, string player, long now) =>
-        Sides.Find(side => side.Player == player) is { } side && MayPlayOn(meeting, side)
+        SideOf(player) is { } side && MayPlayOn(meeting, side)
             && (side.IsRefused || now - side.BackSince >= answerTakes.TotalMilliseconds);
 
     /// <summary>Whether the other one is back in time, and this player has to tell him how the match stands. If he goes, he is the one who has left.</summary>
@@ -63,7 +58,7 @@ public sealed partial class MatchCourse
     /// </summary>
     internal bool CanBeBeaten(string player, long now)
     {
-        var side = Sides.Find(side => side.Player == player)!;
+        var side = SideOf(player)!;
         var until = Math.Min(now, (side.BackSince + (long)shortestTurn.TotalMilliseconds) ?? now);
         return side.AwaySince is not { } since || until - since >= side.TilesAfloat * shortestHit.TotalMilliseconds;
     }
@@ -77,18 +72,6 @@ public sealed partial class MatchCourse
         && meeting is { IsSeen: true, IsOver: false, IsCut: false }
         && (meeting.Gone is null || (meeting.Gone == side.Player && meeting.LostAt > 0));
 
-    internal static bool TellsEnd(Document? match)
-    {
-        try
-        {
-            return QVHelper.SafeIntCast(Json.AsRecord(ReadScrambled(match)).GetValueOrDefault("gst")) == GameOver;
-        }
-        catch (Exception exception) when (Json.IsDamage(exception))
-        {
-            return false;
-        }
-    }
-
     /// <summary>
     /// The computer has played for the one who comes back. What was fired and has not fallen is fired again. His game knows nothing but what it
     /// is told here, so a match that can't be true is kept from it.
@@ -98,7 +81,8 @@ public sealed partial class MatchCourse
         if (returning.BackSince is null)
             return IsJudged(meeting) ? null : meeting; // two who are back at once tell each other, and only one of them expects it
         var number = QVHelper.SafeIntCast(match["plid"]);
-        var isEnd = QVHelper.SafeIntCast(match["gst"]) == GameOver;
+        var state = MatchTalk.ReadState(match);
+        var isEnd = state == MatchTalk.GameOver;
         if (isEnd && MayPlayOn(meeting, returning))
         {
             var sunk = Sides.FindAll(side => side.IsSunkBy(MatchBoard.Read(match, side == returning ? number : 3 - number).Hits));
@@ -111,7 +95,7 @@ public sealed partial class MatchCourse
             var turns = 2 + ((now - returning.AwaySince!.Value) / shortestTurn.TotalMilliseconds);
             var mostShots = (int)(turns * (meeting.IsRated ? RatedSalvo.Targets : MostInTurn));
             var boards = Sides.ConvertAll(side => MatchBoard.Read(match, side == returning ? number : 3 - number));
-            if (IsInTurns && QVHelper.SafeIntCast(match["gst"]) is not (FirstTurn or SecondTurn))
+            if (IsInTurns && state is not (MatchTalk.FirstTurn or MatchTalk.SecondTurn))
                 return null; // no game can go on from there
             if (!IsOfSameRules(match) || Sides.Zip(boards).Any(pair => !pair.First.CanBecome(pair.Second, mostShots)))
                 return null;
@@ -123,8 +107,8 @@ public sealed partial class MatchCourse
                 if (Fleets?.KeepsDistance == true)
                     side.GiveWaterAway();
             }
-            var next = QVHelper.SafeIntCast(match["gst"]) == SecondTurn ? 2 : 1;
-            var shooter = next == number ? returning : Sides.Find(side => side != returning)!;
+            var next = state == MatchTalk.SecondTurn ? 2 : 1;
+            var shooter = next == number ? returning : Facing(returning);
             var left = new RecordReader(match.GetValueOrDefault("rsDat") as Record ?? []).Int("s", 0);
             (Shooter, ShotsLeft, EvenAt) = (shooter.Player, left > 0 ? Math.Min(left, ShotsOf(shooter)) : ShotsOf(shooter), now);
         }

@@ -1,5 +1,3 @@
-using System.IO.Hashing;
-using System.Text;
 using Brinewake.Server.Brackets;
 
 namespace Brinewake.Server.Rooms;
@@ -11,17 +9,11 @@ namespace Brinewake.Server.Rooms;
 /// </summary>
 public sealed partial class MatchCourse
 {
-    /// <summary>Longer than a row of the board, so that a tile beside it has a number of its own.</summary>
-    const int RowLength = 15;
-
     /// <summary>So long games wait for each other once both fleets are placed.</summary>
     static readonly TimeSpan patienceBefore = TimeSpan.FromSeconds(10);
 
     /// <summary>So long they wait for the end that the other one has announced.</summary>
     static readonly TimeSpan endTakes = TimeSpan.FromSeconds(30);
-
-    /// <summary>Nobody has more shots in a turn than ships, or than the rules with the most allow.</summary>
-    const int MostInTurn = 10;
 
     public List<MatchSide> Sides { get; init; } = [];
 
@@ -64,8 +56,9 @@ public sealed partial class MatchCourse
     /// <returns>What the match has become by it; none when it is not true, and the other player must not hear it.</returns>
     internal Meeting? Take(Meeting meeting, string player, RoomServiceEvent said, Document? content, long now)
     {
-        if (!Heeds(meeting, said) || Sides.Find(side => side.Player == player) is not { } own || Sides.Find(side => side != own) is not { } other)
+        if (!Heeds(meeting, said) || SideOf(player) is not { } own)
             return meeting;
+        var other = Facing(own);
         own.HasSpoken |= said != RoomServiceEvent.SendChatMessage;
         own.HasBegun |= said is not (RoomServiceEvent.SendPlayerData or RoomServiceEvent.SendGameSetupData or RoomServiceEvent.SendChatMessage);
         if (IsOfMatch(said))
@@ -93,20 +86,18 @@ public sealed partial class MatchCourse
                 case RoomServiceEvent.SendShot or RoomServiceEvent.SendShots when IsAwaitingReturn(meeting, now):
                     return null; // it would fall in a match of which the room does not know how it stands
                 case RoomServiceEvent.SendShot when IsOfTournament && IsInTurns && meeting is { IsOver: false, Gone: null, IsCut: false }:
-                    var shot = Json.AsRecord(Read(content));
-                    _ = QVHelper.SafeIntCast(shot.GetValueOrDefault("i")); // the other game takes no shot without it
-                    ReadPlaces(new List<object?> { shot }).ForEach(own.Waiting.Enqueue);
+                    MatchTalk.ReadShot(content).ForEach(own.Waiting.Enqueue);
                     return LetFallInTurn(meeting, now);
                 case RoomServiceEvent.RequestResendFleetSetup when other.Fleet is not null:
                 case RoomServiceEvent.RequestResendLoot when other.HasHidden:
                     return null; // it is on its way, and whoever answers again and again would have said too much
                 case RoomServiceEvent.SendLoot:
-                    own.HasHidden |= Read(content) is List<object?>;
+                    own.HasHidden |= MatchTalk.Read(content) is List<object?>;
                     break;
                 case RoomServiceEvent.SendShots when (meeting.IsRated || Rule is RuleType.Salvo or RuleType.None)
                     && meeting is { IsOver: false, Gone: null, IsCut: false }:
-                    var targets = ReadPlaces(Read(content));
-                    var hash = Hash(content);
+                    var targets = MatchTalk.ReadPlaces(MatchTalk.Read(content));
+                    var hash = MatchTalk.Hash(content);
                     if (own.Salvo is not null)
                         return own.SalvoHash == hash
                             ? null // the other game may have fired meanwhile, and would take it for the next one
@@ -120,7 +111,7 @@ public sealed partial class MatchCourse
                     own.EndWait(now);
                     break;
                 case RoomServiceEvent.SendGameSnapshot:
-                    return TakeUp(meeting, other, Json.AsRecord(ReadScrambled(content)), now);
+                    return TakeUp(meeting, other, MatchTalk.ReadScrambled(content), now);
                 case RoomServiceEvent.SendReconnectRejection when MayPlayOn(meeting, other):
                     if (own.BackSince is null)
                         return meeting with { IsOver = true }; // nobody wins by keeping the other one out
@@ -130,7 +121,7 @@ public sealed partial class MatchCourse
                 case RoomServiceEvent.SendSurrender:
                     own.HasSurrendered = true;
                     break;
-                case RoomServiceEvent.SendDisconnectReason when !meeting.IsOver && SaysThatItEnds(content):
+                case RoomServiceEvent.SendDisconnectReason when !meeting.IsOver && MatchTalk.SaysThatItEnds(content):
                     if (!IsInTurns || Awaited != player || other.TilesAfloat != 1)
                         return null; // the other game would wait for the end, and then leave
                     own.EndAnnouncedAt ??= now;
@@ -147,9 +138,7 @@ public sealed partial class MatchCourse
     }
 
     /// <summary>Whether this was his last salvo.</summary>
-    internal bool HasFired(string player, Document? salvo) => Sides.Exists(side => side.Player == player && side.SalvoHash == Hash(salvo));
-
-    static long Hash(Document? salvo) => (long)XxHash3.HashToUInt64(Encoding.UTF8.GetBytes(salvo?.Text ?? ""));
+    internal bool HasFired(string player, Document? salvo) => Sides.Exists(side => side.Player == player && side.SalvoHash == MatchTalk.Hash(salvo));
 
     /// <summary>Whether there is a match for this player that he can give up.</summary>
     internal bool HasBegun(string player) => Sides.Exists(side => side.Player == player && side.HasBegun);
@@ -157,8 +146,9 @@ public sealed partial class MatchCourse
     /// <summary>Whether this player has done his part, and the other one has kept him waiting for longer than anybody must.</summary>
     internal bool HasWaited(Meeting meeting, string player, long now)
     {
-        if (Sides.Find(side => side.Player == player) is not { } own || Sides.Find(side => side != own) is not { } other)
+        if (SideOf(player) is not { } own)
             return false;
+        var other = Facing(own);
         if (own.EndAnnouncedAt is null && now - other.EndAnnouncedAt >= (endTakes - Meeting.Together).TotalMilliseconds)
             return true;
         var isInTurn = own.Steps == other.Steps && own.HasHidden && IsOfTournament && IsInTurns && Awaited == other.Player;
@@ -168,12 +158,8 @@ public sealed partial class MatchCourse
         return now - EvenAt >= (patience - Meeting.Together).TotalMilliseconds;
     }
 
-    /// <summary>Whether both fire in turn, and not at the same time.</summary>
-    bool IsInTurns => Rule != RuleType.Salvo;
-
-    /// <summary>Who has to shoot, where both fire in turn. The host begins.</summary>
-    string Awaited => Sides.Find(side => side.Player == Shooter) is not { } last ? Sides[0].Player
-        : ShotsLeft > 0 ? last.Player : Sides.Find(side => side != last)!.Player;
+    MatchSide? SideOf(string? player) => Sides.Find(side => side.Player == player);
+    MatchSide Facing(MatchSide own) => Sides.Find(side => side != own)!;
 
     /// <summary>
     /// Nobody can fight a fleet that breaks the rules, so whoever brings one has left. A tournament needs a winner, but none of two who do it.
@@ -190,104 +176,17 @@ public sealed partial class MatchCourse
     static bool IsOfMatch(RoomServiceEvent said) => said is RoomServiceEvent.SendFleetSetup or RoomServiceEvent.SendLoot or RoomServiceEvent.SendShot
         or RoomServiceEvent.SendShots or RoomServiceEvent.SendRules or RoomServiceEvent.RequestResendFleetSetup or RoomServiceEvent.RequestResendLoot;
 
-    /// <summary>
-    /// Where both fire in turn. A shot before its turn waits for it, and one that finds no open tile is none, as in the other one's game.
-    /// </summary>
-    Meeting LetFallInTurn(Meeting meeting, long now)
-    {
-        while (meeting is { IsSeen: true, IsOver: false } && Sides.Find(side => side.Player == Awaited)!.Waiting.TryDequeue(out var tile))
-        {
-            var shooter = Sides.Find(side => side.Player == Awaited)!;
-            var target = Sides.Find(side => side != shooter)!;
-            if (!target.Shots.Add(tile))
-                continue;
-            if (Shooter != shooter.Player)
-                (Shooter, ShotsLeft) = (shooter.Player, ShotsOf(shooter));
-            if (Rule != RuleType.Streak || !target.HasShipAt(tile))
-                ShotsLeft--;
-            if (Fleets?.KeepsDistance == true)
-                target.GiveWaterAway();
-            EvenAt = now;
-            if (target.IsSunk)
-                meeting = meeting with { IsOver = true, Loser = target.Player };
-        }
-        return meeting;
-    }
-
-    /// <summary>With how many shots his turn begins. A streak goes on until one of them misses.</summary>
-    int ShotsOf(MatchSide shooter) => Rule switch
-    {
-        RuleType.Streak or RuleType.OneShot => 1,
-        RuleType.TwoShot => 2,
-        RuleType.ThreeShot => 3,
-        RuleType.FourShot => 4,
-        RuleType.FiveShot => 5,
-        RuleType.SixShot => 6,
-        RuleType.Chain or RuleType.Salvo => shooter.ShipsAfloat,
-        _ => MostInTurn,
-    };
-
-    Meeting LetFall(Meeting meeting)
-    {
-        var salvos = Sides.ConvertAll(side => (
-            Target: Sides.Find(other => other != side)!, Tiles: side.Salvo!, Most: IsOfTournament ? ShotsOf(side) : RatedSalvo.Targets));
-        foreach (var (target, tiles, most) in salvos)
-        {
-            target.Shots.UnionWith(tiles.Except(target.Shots).Take(most).ToList());
-            if (Fleets?.KeepsDistance == true)
-                target.GiveWaterAway();
-        }
-        Sides.ForEach(static side => side.Salvo = null);
-        var sunk = Sides.FindAll(static side => side.IsSunk);
-        return sunk.Count == 0 ? meeting : End(meeting, sunk);
-    }
-
-    static Meeting End(Meeting meeting, List<MatchSide> sunk) =>
-        meeting with { IsOver = true, Loser = sunk.Count == 1 ? sunk[0].Player : null };
-
-    /// <summary>By his last shot, which follows.</summary>
-    static bool SaysThatItEnds(Document? content)
-    {
-        var reason = Json.Read(content?.Text ?? "");
-        return QVHelper.SafeIntCast(reason is string text ? Json.Read(text) : reason) == (int)NetworkDisconnectReason.OpponentFinishedGame;
-    }
-
-    static object? Read(Document? content) => Json.Read(Json.Read(content?.Text ?? "") as string ?? "");
-    static object? ReadScrambled(Document? content) => Json.Read(QVHelper.GetDecrypted(Json.Read(content?.Text ?? "") as string ?? ""));
-
     /// <summary>The tiles of each ship; no ship when the fleet may not fight.</summary>
     List<HashSet<int>> ReadFleet(Document? content)
     {
         try
         {
-            var (ships, composition) = FleetRules.Read(Json.AsRecord(ReadScrambled(content)));
-            return Fleets?.Allow(ships, composition) == false ? [] : ships.ConvertAll(TilesOf);
+            var (ships, composition) = FleetRules.Read(MatchTalk.ReadScrambled(content));
+            return Fleets?.Allow(ships, composition) == false ? [] : ships.ConvertAll(TileNumbers.Of);
         }
         catch (Exception exception) when (Json.IsDamage(exception))
         {
             return [];
         }
     }
-
-    /// <summary>Each once, and without those that lie between tiles.</summary>
-    internal static List<int> ReadPlaces(object? places)
-    {
-        var tiles =
-            from place in Json.AsList(places).Select(Json.AsRecord)
-            let x = QVHelper.SafeFloatCast(place.GetValueOrDefault("x", -1L))
-            let y = QVHelper.SafeFloatCast(place.GetValueOrDefault("y", -1L))
-            where x == MathF.Round(x) && y == MathF.Round(y) && x is >= 0 and < FleetRules.BoardSize && y is >= 0 and < FleetRules.BoardSize
-            select NumberOf(((int)x, (int)y));
-        return [.. tiles.Distinct()];
-    }
-
-    internal static HashSet<int> TilesOf(Record ship) => [.. UnitRecord.TilesOf(ship).Select(NumberOf)];
-
-    /// <summary>The tile and all that touch it, also beside the board.</summary>
-    internal static IEnumerable<int> Around(int tile) =>
-        from row in Enumerable.Range(-1, 3)
-        from column in Enumerable.Range(-1, 3)
-        select tile + (row * RowLength) + column;
-
-    static int NumberOf((int X, int Y) tile) => tile.Y * RowLength + tile.X;
 }

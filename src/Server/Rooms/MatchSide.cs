@@ -72,7 +72,7 @@ public sealed class MatchSide
     internal void GiveWaterAway()
     {
         foreach (var tile in (Fleet ?? []).FindAll(ship => ship.IsSubsetOf(Shots)).SelectMany(static ship => ship))
-            Shots.UnionWith(MatchCourse.Around(tile));
+            Shots.UnionWith(TileNumbers.Around(tile));
     }
 
     /// <summary>Whether his board may look like this after so many shots. A match that goes on has ships on both boards.</summary>

@@ -12,7 +12,7 @@ sealed partial class RoomGrain
     void KeepEnd(Seat seat, RoomMessage said)
     {
         if (said.Code == (int)RoomServiceEvent.SendGameSnapshot && Record.Meeting is { } meeting && Record.Course?.IsJudged(meeting) != true
-            && !IsOfTournament && MatchCourse.TellsEnd(said.Content))
+            && !IsOfTournament && MatchTalk.TellsEnd(said.Content))
             ends[seat.Player] = said;
     }
 
