@@ -29,7 +29,8 @@ readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool IsM
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{X} {Y} {Width} {Height} {(IsMaximised ? 1 : 0)}");
 
     public static WindowPlace? Read(string stored) =>
-        ReadNumbers(stored, 5) is [var x, var y, var width, var height, var isMaximised] ? new WindowPlace(x, y, width, height, isMaximised != 0) : null;
+        ReadNumbers(stored, 5) is [var x, var y, var width, var height, var isMaximised]
+            ? new WindowPlace(x, y, width, height, isMaximised != 0) : null;
 
     /// <summary>None when there are more or fewer, or something else among them.</summary>
     internal static int[]? ReadNumbers(string stored, int count)

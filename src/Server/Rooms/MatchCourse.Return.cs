@@ -48,9 +48,11 @@ public sealed partial class MatchCourse
         SideOf(player) is { } side && MayPlayOn(meeting, side)
             && (side.IsRefused || now - side.BackSince >= answerTakes.TotalMilliseconds);
 
-    /// <summary>Whether the other one is back in time, and this player has to tell him how the match stands. If he goes, he is the one who has left.</summary>
+    /// <summary>
+    /// Whether the other one is back in time, and this player has to tell him how the match stands. If he goes, he is the one who has left.
+    /// </summary>
     internal bool IsAwaited(Meeting meeting, string player) =>
-        Sides.Exists(side => side.Player == player && side.BackSince is null) && Sides.Exists(side => side.Player != player && MayPlayOn(meeting, side));
+        SideOf(player) is { BackSince: null } own && MayPlayOn(meeting, Facing(own));
 
     /// <summary>
     /// Whether the computer, which has played for this lost player, can have been beaten. Once he is back, only the turn that was under way can

@@ -19,7 +19,7 @@ sealed partial class RoomGrain
             await Store();
             return;
         }
-        var said = new RoomMessage(Id, seat.Visit, other.Visit) 
+        var said = new RoomMessage(Id, seat.Visit, other.Visit)
         {
             Order = ++seat.Heard, Confirmed = other.Heard, Code = (int)RoomServiceEvent.SendSurrender,
         };

@@ -90,7 +90,8 @@ sealed partial class TournamentGrain
     Task<PresenceState> ShowPresence(string player) => grains.GetGrain<IPresence>(player).Show();
 
     /// <summary>
-    /// Friends may play on another day, but who looks at the bracket could come. The host sends away whoever stays away, and nobody can do that to him.
+    /// Friends may play on another day, but who looks at the bracket could come. The host sends away whoever stays away, and nobody can do that
+    /// to him.
     /// </summary>
     async Task<bool> CanCome(string player)
     {

@@ -71,8 +71,8 @@ sealed class PayoutStairs : Component
         face.Init(row.ReadPlayer(LeaderboardType.None));
         var name = Write(step, Figures.Write(row.Rank), Markup.Escape(isOwn ? Profile.DisplayName : row.Name), isOwn);
         // Names are longer than places: they have the rest of the step, which is low at the left.
-        (name.Style, name.Wraps, name.Overflow) = (Look.Note with { Font = Font.CondensedBold, Size = 15, LineHeight = 1 }, true, TextOverflow.Shrink);
-        (name.MostLines, name.VerticalAlign) = (2, 1);
+        name.Style = Look.Note with { Font = Font.CondensedBold, Size = 15, LineHeight = 1 };
+        (name.Wraps, name.MostLines, name.Overflow, name.VerticalAlign) = (true, 2, TextOverflow.Shrink, 1);
         name.Owner.Element!.Fill(left: 2, right: 2, top: 27);
     }
 
