@@ -48,15 +48,23 @@ static class PlacedFleet
     /// <summary>The same when the whole first fleet is sunk.</summary>
     public static string EndedMatch => Match(state: 15, RuleType.Salvo, All);
 
-    static string Match(long state, RuleType rule, (int X, int Y)[] hits)
+    /// <summary>The turn has three shots by the rules' own count, and one by that of its player.</summary>
+    public static string MatchWithTwoCounts(RuleType rule) => Scramble(new(Describe(state: 13, rule, []))
+    {
+        ["rsDat"] = new Record { ["s"] = "3" }, ["rpd1"] = new Record { ["cPts"] = 0L, ["dta"] = new Record { ["remShots"] = 1L } },
+    });
+
+    static string Match(long state, RuleType rule, (int X, int Y)[] hits) => Scramble(Describe(state, rule, hits));
+
+    static Record Describe(long state, RuleType rule, (int X, int Y)[] hits)
     {
         var board = new Record { ["hits"] = hits.Select(static object? (tile) => Place(tile)).ToList(), ["misses"] = new List<object?>() };
         var player = new Record { ["fs"] = Data };
-        return Scramble(new()
+        return new()
         {
             ["gst"] = state, ["plid"] = 1L, ["rtpe"] = (long)rule, ["fstpe"] = (long)FleetSetupType.Standard, ["rx_kd"] = 0L,
             ["gd1"] = board, ["gd2"] = new Record(board) { ["hits"] = new List<object?>() }, ["pd1"] = player, ["pd2"] = player,
-        });
+        };
     }
 
     public static string Scramble(Record record) => QVHelper.GetEncrypted(Json.Write(record));

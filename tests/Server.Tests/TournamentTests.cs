@@ -273,7 +273,10 @@ public class TournamentTests : ServerTest
         else
         {
             await Pass(33, lost, stays);
-            await stays.Tell(lost, RoomServiceEvent.SendGameSnapshot, PlacedFleet.Match(RuleType.Streak));
+            stays.Guest.Send(RoomServiceEvent.SendGameSnapshot, PlacedFleet.MatchWithTwoCounts(RuleType.Streak));
+            var match = PlacedFleet.Match(RuleType.Streak);
+            await stays.Tell(lost, RoomServiceEvent.SendGameSnapshot, match);
+            Assert.Equal(match, lost.Guest.Heard[^1]);
             await lost.Tell(stays, RoomServiceEvent.SendGameSnapshotProceeded, "");
         }
         await lost.Shoot(stays, PlacedFleet.All);

@@ -99,6 +99,9 @@ public sealed partial class MatchCourse
             var boards = Sides.ConvertAll(side => MatchBoard.Read(match, side == returning ? number : 3 - number));
             if (IsInTurns && state is not (MatchTalk.FirstTurn or MatchTalk.SecondTurn))
                 return null; // no game can go on from there
+            var left = new RecordReader(match.GetValueOrDefault("rsDat") as Record ?? []).Int("s", 0);
+            if (left > 0 && MatchTalk.ReadShotsLeft(match).Any(shots => shots != left))
+                return null; // the two games would disagree whose turn it is
             if (!IsOfSameRules(match) || Sides.Zip(boards).Any(pair => !pair.First.CanBecome(pair.Second, mostShots)))
                 return null;
             foreach (var (side, board) in Sides.Zip(boards))
@@ -111,7 +114,6 @@ public sealed partial class MatchCourse
             }
             var next = state == MatchTalk.SecondTurn ? 2 : 1;
             var shooter = next == number ? returning : Facing(returning);
-            var left = new RecordReader(match.GetValueOrDefault("rsDat") as Record ?? []).Int("s", 0);
             (Shooter, ShotsLeft, EvenAt) = (shooter.Player, left > 0 ? Math.Min(left, ShotsOf(shooter)) : ShotsOf(shooter), now);
         }
         Sides.ForEach(static side => (side.BackSince, side.AwaySince) = (null, null));

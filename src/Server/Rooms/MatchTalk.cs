@@ -18,6 +18,14 @@ static class MatchTalk
 
     public static int ReadState(Record match) => QVHelper.SafeIntCast(match["gst"]);
 
+    /// <summary>What is left of a turn, as a match tells it beside its players and not by its rules.</summary>
+    public static IEnumerable<int> ReadShotsLeft(Record match) =>
+        from part in (string[])["rpd1", "rpd2"]
+        let player = match.GetValueOrDefault(part) as Record
+        let data = player?.GetValueOrDefault("dta") as Record
+        where data?.ContainsKey("remShots") == true
+        select QVHelper.SafeIntCast(data["remShots"]);
+
     /// <summary>The tile of a single shot. The other game takes none without a number.</summary>
     public static List<int> ReadShot(Document? content)
     {
