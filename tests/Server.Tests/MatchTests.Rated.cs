@@ -636,7 +636,7 @@ public sealed partial class MatchTests
                     Assert.True((await player.Enter(new JoinRoom("V 3.1", bo.Seat.View!.Room))).IsGood);
                 }
                 await ida.Until(static guest => guest.Seat.View?.Other is not null);
-                await Tell(ida, bo, RoomServiceEvent.SendGameSnapshot, PlacedFleet.Match(PlacedFleet.Others));
+                await Tell(ida, bo, RoomServiceEvent.SendGameSnapshot, PlacedFleet.MarkedMatch(RuleType.Salvo, [], PlacedFleet.Others));
                 await Tell(bo, ida, RoomServiceEvent.SendGameSnapshotProceeded);
                 break;
             case "both are lost":

@@ -45,7 +45,21 @@ static class PlacedFleet
     /// <summary>By another rule.</summary>
     public static string Match(RuleType rule, params (int X, int Y)[] hits) => Match(state: 13, rule, hits);
 
-    /// <summary>The same when the whole first fleet is sunk.</summary>
+    /// <summary>With these marks on both boards. The hits lie so far beside their tiles.</summary>
+    public static string MarkedMatch(
+        RuleType rule, (int X, int Y)[] misses, (int X, int Y)[] hits, float beside = 0, params (int X, int Y)[] givenAway)
+    {
+        var match = Describe(state: 13, rule, []);
+        match["gd1"] = match["gd2"] = new Record
+        {
+            ["hits"] = hits.Select(object? (tile) => new Record { ["x"] = tile.X + beside, ["y"] = (float)tile.Y }).ToList(),
+            ["misses"] = misses.Select(object? (tile) => Place(tile)).ToList(),
+            ["missesNoStats"] = givenAway.Select(object? (tile) => Place(tile)).ToList(),
+        };
+        return Scramble(match);
+    }
+
+    /// <summary>The match of two such fleets has ended: the first one is sunk.</summary>
     public static string EndedMatch => Match(state: 15, RuleType.Salvo, All);
 
     /// <summary>The turn has three shots by the rules' own count, and one by that of its player.</summary>

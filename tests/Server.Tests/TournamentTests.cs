@@ -285,6 +285,45 @@ public class TournamentTests : ServerTest
     }
 
     /// <summary>
+    /// Her game knows only what it is told, and would say by it that she has lost, or wait for a shot that has fallen for the room.
+    /// </summary>
+    [Theory]
+    [InlineData("is sunk between two tiles")]
+    [InlineData("is hit by more than can have been fired")]
+    [InlineData("has forgotten all shots")]
+    public async Task Nobody_passes_by_what_he_tells_a_player_who_comes_back(string fleet)
+    {
+        var (returns, stays, room) = await BeginFirstGame(RuleType.OneShot);
+        await returns.Tell(stays, RoomServiceEvent.SendLoot, "[]");
+        await stays.Tell(returns, RoomServiceEvent.SendLoot, "[]");
+        (int X, int Y)[] misses = [(9, 0), (9, 1), (9, 2)];
+        foreach (var tile in misses)
+        {
+            await returns.Shoot(stays, tile);
+            await stays.Shoot(returns, tile);
+        }
+        Assert.True((await returns.Guest.Enter(new JoinRoom("V 3.0", room.Name))).IsGood);
+        await stays.Guest.Until(static guest => guest.News.Contains("entered 3"));
+        var lie = fleet switch
+        {
+            "is sunk between two tiles" => PlacedFleet.MarkedMatch(RuleType.OneShot, misses, PlacedFleet.All, beside: 0.25f),
+            "is hit by more than can have been fired" => PlacedFleet.MarkedMatch(RuleType.OneShot, misses, PlacedFleet.Others[..12]),
+            _ => PlacedFleet.MarkedMatch(RuleType.OneShot, [], []),
+        };
+        stays.Guest.Send(RoomServiceEvent.SendGameSnapshot, lie);
+        await stays.Tell(returns, RoomServiceEvent.SendGameSnapshot, PlacedFleet.MarkedMatch(RuleType.OneShot, misses, [], givenAway: (9, 5)));
+        Assert.DoesNotContain(lie, returns.Guest.Heard);
+        await returns.Tell(stays, RoomServiceEvent.SendGameSnapshotProceeded, "");
+        await returns.Shoot(stays, (9, 3));
+        await stays.Shoot(returns, (9, 5)); // no shot in her game, which goes on waiting for one
+        await Pass(70, returns, stays);
+        await returns.Depart();
+        await stays.Finish(room, 1);
+        Assert.True((await returns.Finish(room, 1)).IsGood);
+        Assert.Equal(returns.Id, returns.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
+    }
+
+    /// <summary>
     /// The first player's game is changed, and says at last that it has won. The other one plays by the rules, or has waited in vain.
     /// </summary>
     [Theory]

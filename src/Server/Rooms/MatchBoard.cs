@@ -1,7 +1,8 @@
 namespace Brinewake.Server.Rooms;
 
 /// <summary>One board of a match as a game tells it to a player who comes back. Tiles are numbered by rows.</summary>
-sealed record MatchBoard(HashSet<int> Ships, HashSet<int> Hits, HashSet<int> Misses)
+/// <param name="GivenAway">Water that counts as no shot, and at which nobody can shoot any more.</param>
+sealed record MatchBoard(HashSet<int> Ships, HashSet<int> Hits, HashSet<int> Misses, HashSet<int> GivenAway)
 {
     /// <summary>More than any fleet takes, unzipped.</summary>
     const int LongestFleet = 64 * 1024;
@@ -14,7 +15,17 @@ sealed record MatchBoard(HashSet<int> Ships, HashSet<int> Hits, HashSet<int> Mis
         var fleet = player.GetValueOrDefault("zpd_fs") ?? player["fs"];
         var (ships, _) = FleetRules.Read(
             fleet as Record ?? Json.AsRecord(Json.Read(StringCompressor.DecompressString(fleet as string ?? "", LongestFleet))));
+        HashSet<int> tiles = [.. ships.SelectMany(TileNumbers.Of)];
         return new(
-            [.. ships.SelectMany(TileNumbers.Of)], [.. MatchTalk.ReadPlaces(board["hits"])], [.. MatchTalk.ReadPlaces(board["misses"])]);
+            tiles, [.. ReadMarks(board["hits"])], [.. ReadMarks(board["misses"])],
+            [.. ReadMarks(board.GetValueOrDefault("missesNoStats", new List<object?>())).Except(tiles)]);
     }
+
+    /// <summary>Unlike a shot, a mark between two tiles is none that the game ignores: it puts it on one of them.</summary>
+    static IEnumerable<int> ReadMarks(object? places) =>
+        from place in Json.AsList(places).Select(Json.AsRecord)
+        let x = QVHelper.SafeFloatCast(place["x"])
+        let y = QVHelper.SafeFloatCast(place["y"])
+        where !(x < 0 || y < 0 || x >= FleetRules.BoardSize || y >= FleetRules.BoardSize)
+        select TileNumbers.Of((int)x, (int)y);
 }

@@ -6,6 +6,9 @@ public sealed partial class MatchCourse
     /// <summary>No round of salvos takes less, and no other turn so long that it could bring more.</summary>
     static readonly TimeSpan shortestTurn = TimeSpan.FromSeconds(3.5);
 
+    /// <summary>In which both fire in turn, each as often as the rules say.</summary>
+    static readonly TimeSpan shortestRound = TimeSpan.FromSeconds(2.5);
+
     /// <summary>For each tile of a fleet. A win that comes sooner all the same only waits.</summary>
     static readonly TimeSpan shortestHit = TimeSpan.FromSeconds(1);
 
@@ -94,19 +97,21 @@ public sealed partial class MatchCourse
             return meeting;
         if (meeting.IsRated || IsOfTournament)
         {
-            var turns = 2 + ((now - returning.AwaySince!.Value) / shortestTurn.TotalMilliseconds);
-            var mostShots = (int)(turns * (meeting.IsRated ? RatedSalvo.Targets : MostInTurn));
             var boards = Sides.ConvertAll(side => MatchBoard.Read(match, side == returning ? number : 3 - number));
             if (IsInTurns && state is not (MatchTalk.FirstTurn or MatchTalk.SecondTurn))
                 return null; // no game can go on from there
             var left = new RecordReader(match.GetValueOrDefault("rsDat") as Record ?? []).Int("s", 0);
             if (left > 0 && MatchTalk.ReadShotsLeft(match).Any(shots => shots != left))
                 return null; // the two games would disagree whose turn it is
-            if (!IsOfSameRules(match) || Sides.Zip(boards).Any(pair => !pair.First.CanBecome(pair.Second, mostShots)))
+            if (!IsOfSameRules(match) || Sides.Zip(boards).Any(
+                pair => !pair.First.CanBecome(pair.Second, FindMostShots(meeting, returning, Facing(pair.First), now))
+                    || pair.First.CountForgotten(pair.Second) > MostInFlight(meeting, Facing(pair.First))))
                 return null;
             foreach (var (side, board) in Sides.Zip(boards))
             {
-                side.Shots.UnionWith(board.Shots);
+                if (IsInTurns)
+                    side.Shots.Clear(); // else what is fired again would be no shot here, and one in both games
+                side.Shots.UnionWith(board.Shots.Concat(board.GivenAway));
                 side.Salvo = null;
                 side.Waiting.Clear();
                 if (Fleets?.KeepsDistance == true)
@@ -120,6 +125,25 @@ public sealed partial class MatchCourse
         (returning.IsTold, returning.WaitedForSince) = (true, now);
         return meeting.Invite(returning.Player, now);
     }
+
+    /// <summary>How often this side, or the computer in its place, can have fired while the other one's game went on without the room.</summary>
+    int FindMostShots(Meeting meeting, MatchSide returning, MatchSide shooter, long now)
+    {
+        var isStreak = Rule == RuleType.Streak;
+        // Once he is back only the turn that was under way goes on, and a streak may be long.
+        var until = isStreak ? now : Math.Min(now, returning.BackSince!.Value + (long)shortestTurn.TotalMilliseconds);
+        var played = (2 * shortestTurn.TotalMilliseconds) + until - returning.AwaySince!.Value;
+        var rounds = played / (IsInTurns && !isStreak ? shortestRound : shortestTurn).TotalMilliseconds;
+        return (int)(rounds * (meeting.IsRated ? RatedSalvo.Targets : isStreak ? MostInTurn : ShotsOf(shooter)));
+    }
+
+    /// <summary>What the room has seen, and the game that tells the match may not: the shots of one turn.</summary>
+    int MostInFlight(Meeting meeting, MatchSide shooter) => meeting.IsRated ? RatedSalvo.Targets : Rule switch
+    {
+        RuleType.Streak => MostInTurn,
+        RuleType.Chain or RuleType.Salvo => shooter.Fleet?.Count ?? 0, // one of his ships may have been sunk since
+        _ => ShotsOf(shooter),
+    };
 
     bool IsOfSameRules(Record match) => Fleets is null || (
         (RuleType)QVHelper.SafeIntCast(match["rtpe"]), (FleetSetupType)QVHelper.SafeIntCast(match["fstpe"]),

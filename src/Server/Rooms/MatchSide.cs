@@ -63,20 +63,23 @@ public sealed class MatchSide
     internal int Steps => Fleet is null ? 0 : !HasHidden ? 1 : Salvo is null ? 2 : 3;
     internal int ShipsAfloat => Fleet?.Count(ship => !ship.IsSubsetOf(Shots)) ?? 0;
     internal int TilesAfloat => Fleet?.SelectMany(static ship => ship).Except(Shots).Count() ?? 0;
+    IEnumerable<int> AroundWrecks =>
+        (Fleet ?? []).FindAll(ship => ship.IsSubsetOf(Shots)).SelectMany(static ship => ship).SelectMany(TileNumbers.Around);
+
     internal bool IsSunk => IsSunkBy(Shots);
 
     internal bool IsSunkBy(HashSet<int> shots) => Fleet is { Count: > 0 } && Fleet.TrueForAll(ship => ship.IsSubsetOf(shots));
     internal bool HasShipAt(int tile) => Fleet?.Exists(ship => ship.Contains(tile)) == true;
 
     /// <summary>Where ships keep their distance, the water around a wreck is given away, and nobody can shoot there.</summary>
-    internal void GiveWaterAway()
-    {
-        foreach (var tile in (Fleet ?? []).FindAll(ship => ship.IsSubsetOf(Shots)).SelectMany(static ship => ship))
-            Shots.UnionWith(TileNumbers.Around(tile));
-    }
+    internal void GiveWaterAway() => Shots.UnionWith(AroundWrecks);
 
     /// <summary>Whether his board may look like this after so many shots. A match that goes on has ships on both boards.</summary>
     internal bool CanBecome(MatchBoard board, int mostShots) => Fleet is null
         || (board.Ships.SetEquals(Fleet.SelectMany(static ship => ship)) && board.Hits.IsProperSubsetOf(board.Ships)
             && !board.Misses.Overlaps(board.Ships) && board.Shots.Except(Shots).Count() <= mostShots);
+
+    /// <summary>How many shots at his board it no longer knows. The water around a wreck comes with it, and may come later.</summary>
+    internal int CountForgotten(MatchBoard board) =>
+        Shots.Except(board.Shots).Except(board.GivenAway).Except(AroundWrecks.Except(board.Ships)).Count();
 }
