@@ -765,6 +765,19 @@ public sealed class RoomMatchTests : TwoPlayerTest
         In(Ida, static () => Assert.Null(Enemy.Ai));
     }
 
+    /// <summary>After a hit she fires again, and no other turn begins in which she could be told.</summary>
+    [Fact]
+    public void Who_is_back_while_her_own_hit_falls_is_told_the_match_in_the_same_turn()
+    {
+        Meet(GameType.MultiPlayerQuickmatch);
+        PlaceFleets();
+        PlayTurn(Ida, Bo, answers: false);
+        In(Bo, () => StepUntil(static () => DeviceMatch.Current is { HasShotsToCome: true }, 10, "the shot is on its way"));
+        var room = Of(Ida, static () => SavedRoomData.Current!.RoomName);
+        LineOf(Ida).Call(new JoinRoom("V 3.1", room), static answer => Assert.True(answer.IsGood, answer.Text));
+        In(Bo, () => StepUntil(static () => WindowManager.CurrentWindow is ProgressIndicatorWindow, 10, "he has told her, and waits"));
+    }
+
     /// <summary>While he waits for her, his own line falls.</summary>
     [Fact]
     public void Whose_line_falls_on_the_way_back_is_asked_again()

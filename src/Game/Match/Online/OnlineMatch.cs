@@ -66,7 +66,11 @@ public abstract partial class OnlineMatch : DeviceMatch
             if (shooter!.IsMe)
                 StartTurnTimer(hasWarning: false);
             else
+            {
                 LetOpponentShoot(UnitGotDestroyed ? BattleUnit.DurationPastPlayerDestroyedUnit : 0);
+                if (IsReadyForReturn)
+                    RunCustomCallback(0); // he has come back while his shot flew, and fires no other before he knows the match
+            }
         }
         return result;
     }
