@@ -26,7 +26,7 @@ sealed class Ears(
     IEars Reference => reference ??= grains.CreateObjectReference<IEars>(this);
 
     /// <summary>
-    /// Waits for no topic, since the line has more to say. Each new one counts as a message, or one message after the other would wake a
+    /// No topic holds it up, since the line has more to say. Each new one counts as a message, or one message after the other would wake a
     /// thousand. What is too much is heard a little later, when the line says it once more.
     /// </summary>
     public void Take(OpenLine line, Hearing hearing)

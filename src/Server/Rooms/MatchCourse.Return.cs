@@ -95,7 +95,7 @@ public sealed partial class MatchCourse
         }
         if (meeting.IsOver || isEnd)
             return meeting;
-        if (meeting.IsRated || IsOfTournament)
+        if (IsJudged(meeting))
         {
             var boards = Sides.ConvertAll(side => MatchBoard.Read(match, side == returning ? number : 3 - number));
             if (IsInTurns && state is not (MatchTalk.FirstTurn or MatchTalk.SecondTurn))
