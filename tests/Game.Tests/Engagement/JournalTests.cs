@@ -201,20 +201,6 @@ public sealed class JournalTests : MenuTest
         Assert.Equal(session, SessionCounter.SessionCount);
     }
 
-    void WinMatch()
-    {
-        var setup = GameSetup.Create();
-        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) =
-            (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Easy);
-        setup.Player1Data = Profile.GetPlayerData();
-        setup.StartGame();
-        StepUntil(static () => GameStateManager.IsAvailable && GameStateManager.Instance.CurrentGameState == GameState.Player1Turn, 60, "the match begins");
-        Rest();
-        foreach (var tile in Player.MyOpponent!.Grid.Tiles.Where(static tile => tile.GetOccupyingUnit() is not null).ToArray())
-            GameStateManager.Instance.OnCurrentPlayerShotsAtTile(tile);
-        StepUntil(static () => Panel.CurrentPanel is GameResultsPanel, 15, "the results come");
-    }
-
     /// <summary>What each line says, without its time.</summary>
     List<string> ReadJournal(string file = Journal.FileName)
     {

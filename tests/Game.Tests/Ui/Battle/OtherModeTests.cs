@@ -83,16 +83,7 @@ public sealed class OtherModeTests : MenuTest
             GameScenes.Connect(server);
         OpenMenu();
         Options.GameOptions.EnableAutoSkipPagesInResultScreen = Options.GameOptions.EnableFastResultsScreen = true;
-        var setup = GameSetup.Create();
-        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) =
-            (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Easy);
-        setup.Player1Data = Profile.GetPlayerData();
-        setup.StartGame();
-        StepUntil(static () => GameStateManager.IsAvailable && GameStateManager.Instance.CurrentGameState == GameState.Player1Turn, 60, "the match begins");
-        Rest();
-        foreach (var tile in Player.MyOpponent!.Grid.Tiles.Where(static tile => tile.GetOccupyingUnit() is not null).ToArray())
-            GameStateManager.Instance.OnCurrentPlayerShotsAtTile(tile);
-        StepUntil(static () => Panel.CurrentPanel is GameResultsPanel, 15, "the results come");
+        WinMatch();
         StepUntil(() =>
         {
             if (WindowManager.WindowIsVisible)

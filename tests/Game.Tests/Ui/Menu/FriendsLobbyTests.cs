@@ -114,7 +114,8 @@ public sealed class FriendsLobbyTests : MenuTest
         GlobalChatManager.RaiseChallengeInvitationDeclineReceived(
             new ChatMessage { ChatMessageType = ChatMessageType.ChallengeInvitationDecline, ReceiverId = "ann" });
         Assert.Equal(ChallengeMark.Refused, LobbyPlayers.MarkOf("ann"));
-        PlayAlone();
+        StartMatch();
+        Step(seconds: 10);
         Assert.Null(StartInterfaceManager.Instance);
         GlobalChatManager.RaiseEventFriendOnlineStatusChanged("ann", UserOnlineStatus.Offline);
         GlobalChatManager.RaiseEventFriendOnlineStatusChanged("ann", UserOnlineStatus.Online);
@@ -133,7 +134,7 @@ public sealed class FriendsLobbyTests : MenuTest
         if (how == "turns")
             Host.Screen.Resize(540, 960);
         else if (how == "plays")
-            PlayAlone();
+            StartMatch();
         else
             Press(Key.Escape);
         Step(seconds: 40);
@@ -262,16 +263,6 @@ public sealed class FriendsLobbyTests : MenuTest
         Press(Key.Escape);
         Rest();
         Assert.True(RestartHandler.IsRestartAllowed);
-    }
-
-    void PlayAlone()
-    {
-        var setup = GameSetup.Create();
-        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) =
-            (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Easy);
-        setup.Player1Data = Profile.GetPlayerData();
-        setup.StartGame();
-        Step(seconds: 10);
     }
 
     /// <summary>The headings with the names below them, from the top.</summary>

@@ -33,6 +33,27 @@ public abstract class MenuTest : GameTest
         Rest();
     }
 
+    /// <summary>Leaves the menu for an easy match against the computer.</summary>
+    protected static void StartMatch()
+    {
+        var setup = GameSetup.Create();
+        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) =
+            (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Easy);
+        setup.Player1Data = Profile.GetPlayerData();
+        setup.StartGame();
+    }
+
+    /// <summary>Wins such a match in one turn, and stands before its results.</summary>
+    protected void WinMatch()
+    {
+        StartMatch();
+        StepUntil(static () => GameStateManager.IsAvailable && GameStateManager.Instance.CurrentGameState == GameState.Player1Turn, 60, "the match begins");
+        Rest();
+        foreach (var tile in Player.MyOpponent!.Grid.Tiles.Where(static tile => tile.GetOccupyingUnit() is not null).ToArray())
+            GameStateManager.Instance.OnCurrentPlayerShotsAtTile(tile);
+        StepUntil(static () => Panel.CurrentPanel is GameResultsPanel, 15, "the results come");
+    }
+
     /// <summary>Waits until everything has come and gone.</summary>
     protected void Rest() => Step(seconds: 1.5);
 

@@ -68,11 +68,7 @@ public sealed class RestartTests : MenuTest
     public void In_the_middle_of_a_match_it_leaves_nothing_of_it_behind()
     {
         OpenMenu();
-        var setup = GameSetup.Instance;
-        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) =
-            (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Easy);
-        setup.Player1Data = Profile.GetPlayerData();
-        setup.StartGame();
+        StartMatch();
         Step(seconds: 10);
         Assert.True(GameStateManager.IsAvailable);
         RestartHandler.RestartApplication();
