@@ -1,6 +1,5 @@
 using Brinewake.Server.Content;
 using Quarvel.Corvane;
-using Quarvel.Corvane.Customization;
 using Quarvel.Corvane.Interface;
 using Quarvel.Corvane.Social;
 using Quarvel.Corvane.UserEvents;

@@ -1,5 +1,3 @@
-using Brinewake.Server.Tests;
-
 namespace Brinewake.Rival.Tests;
 
 /// <summary>

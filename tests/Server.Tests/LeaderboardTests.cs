@@ -1,5 +1,3 @@
-using Brinewake.Server.Boards;
-
 namespace Brinewake.Server.Tests;
 
 public class LeaderboardTests : ServerTest

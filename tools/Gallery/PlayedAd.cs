@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Ads;
-
 namespace Brinewake.Gallery;
 
 /// <summary>A place of a <see cref="PlayedAdvertiser"/>. It counts what it is asked for.</summary>

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Ads;
-
 namespace Brinewake.Gallery;
 
 /// <summary>An advertiser whose advertisements are loaded, shown and ended by hand. Who needs none of that lets videos end at once.</summary>

@@ -3,20 +3,10 @@ namespace Brinewake.Engine;
 /// <summary>A picture that is its pixels. It keeps them, since whoever draws it releases what he has drawn.</summary>
 public sealed class PixelImage : Image
 {
-    Bitmap bitmap;
-
     /// <summary>The scale says how many pixels of the bitmap make a unit.</summary>
-    public PixelImage(Bitmap bitmap, float scale = 1) : base(bitmap.Width / scale, bitmap.Height / scale) => this.bitmap = bitmap.Keep();
+    public PixelImage(Bitmap bitmap, float scale = 1) : base(bitmap.Width / scale, bitmap.Height / scale) => Bitmap = bitmap.Keep();
 
-    public Bitmap Bitmap
-    {
-        get => bitmap;
-        set
-        {
-            bitmap = value.Keep();
-            Version++;
-        }
-    }
+    public Bitmap Bitmap { get; }
 
-    public override Bitmap Render(float scale) => bitmap;
+    public override Bitmap Render(float scale) => Bitmap;
 }

@@ -20,9 +20,6 @@ public sealed class Chance
     /// <summary>A number between both ends, which are included.</summary>
     public float Range(float from, float to) => from + ((to - from) * (float)(random.NextInt64(0, (1L << 24) + 1) / (double)(1L << 24)));
 
-    /// <summary>A number from 0 up to but without 1.</summary>
-    public double Next() => random.NextDouble();
-
     public bool Percent(double percent) => random.NextDouble() * 100 < percent;
 
     public T Pick<T>(IReadOnlyList<T> from) => from[random.Next(from.Count)];
@@ -35,6 +32,4 @@ public sealed class Chance
             (list[i], list[j]) = (list[j], list[i]);
         }
     }
-
-    public void Fill(Span<byte> bytes) => random.NextBytes(bytes);
 }

@@ -7,7 +7,4 @@ public sealed class SceneLoad
 
     public string Name { get; }
     public bool IsDone { get; internal set; }
-
-    /// <summary>Hold the change of scenes back until this is true.</summary>
-    public bool AllowEntering { get; set; } = true;
 }

@@ -19,7 +19,6 @@ public sealed class Scenes
     public event Action<Scene>? Loaded;
 
     public void Register(string name, Action build) => builders[name] = build;
-    public bool Has(string name) => builders.ContainsKey(name);
 
     /// <summary>Asks for a scene; it stands at the beginning of a later frame. A second request replaces the first.</summary>
     public SceneLoad Load(string name)
@@ -59,7 +58,7 @@ public sealed class Scenes
 
     internal void FinishLoading()
     {
-        if (pending is not { AllowEntering: true } load)
+        if (pending is not { } load)
             return;
         pending = null;
         Guarded.Tell("The end of a scene could not be handled", Unloading, Current);

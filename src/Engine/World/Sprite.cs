@@ -2,23 +2,20 @@ using System.Numerics;
 
 namespace Brinewake.Engine;
 
-/// <summary>A tinted picture that lies in the x-y plane of its object, or always faces the viewer.</summary>
+/// <summary>A tinted picture that lies in the x-y plane of its object.</summary>
 public sealed class Sprite : WorldVisual
 {
     public Image? Image { get; set; }
     public Rgba Tint { get; set; } = Rgba.White;
     public Vector2 Size { get; set; } = Vector2.One;
     public Blend Blend { get; set; } = Blend.Alpha;
-    public bool FacesViewer { get; set; }
 
     protected internal override void Paint(WorldPainter painter)
     {
         if (Tint.A <= 0)
             return;
         var world = Pose.World;
-        var (right, up) = FacesViewer
-            ? (painter.Right * world.M11, painter.Up * world.M11)
-            : (Vector3.TransformNormal(Vector3.UnitX, world), Vector3.TransformNormal(Vector3.UnitY, world));
+        var (right, up) = (Vector3.TransformNormal(Vector3.UnitX, world), Vector3.TransformNormal(Vector3.UnitY, world));
         painter.Quad(world.Translation, right * (Size.X / 2), up * (Size.Y / 2), Image, Tint, Blend);
     }
 }

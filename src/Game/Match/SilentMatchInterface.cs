@@ -31,9 +31,6 @@ public sealed class SilentMatchInterface : Component, IMatchInterface
     public bool IsReplayOver { get; private set; }
     public string? ShownError { get; private set; }
 
-    /// <summary>Whether the player waits for the other one.</summary>
-    public bool IsWaiting { get; private set; }
-
     /// <summary>Whom the banner names.</summary>
     public Player? NamedShooter { get; private set; }
 
@@ -110,7 +107,6 @@ public sealed class SilentMatchInterface : Component, IMatchInterface
 
     public void ShowWaitingPanel(bool show, string? message = null)
     {
-        IsWaiting = show;
         wait.StopCountdownTimer();
         if (show && waitLimit is var (seconds, completed) && seconds > 0)
             wait.SetCountdown(seconds, completed);

@@ -1,4 +1,3 @@
-using Brinewake.Server.Matches;
 using Brinewake.Server.Players;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;

@@ -1,6 +1,5 @@
 using Brinewake.Server.Content;
 using Brinewake.Server.Players;
-using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Matches;
 

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Customization;
-
 namespace Quarvel.Corvane.Tests.Backend;
 
 /// <summary>Answers that come when more is known than they tell, or when another account is open.</summary>

@@ -1,5 +1,4 @@
 using System.Text;
-using Quarvel.Corvane.Chat;
 
 namespace Quarvel.Corvane.Tests.Chat;
 

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Chat;
-
 namespace Quarvel.Corvane.Tests.Content;
 
 public sealed class EmojiTests : GameTest

@@ -1,4 +1,3 @@
-using Quarvel.Corvane.Interface;
 using Quarvel.Corvane.Tests.Backend;
 
 namespace Quarvel.Corvane.Tests;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarvel.Corvane.Chat;
 
 namespace Brinewake.Gallery.Halls;
 

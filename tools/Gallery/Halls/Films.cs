@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Ads;
-
 namespace Brinewake.Gallery.Halls;
 
 /// <summary>What covers the whole window for a while.</summary>

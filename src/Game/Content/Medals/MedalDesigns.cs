@@ -2,7 +2,7 @@ namespace Quarvel.Corvane;
 
 /// <summary>
 /// How the medals look, a line each: the form, the metal, the colours of the ribbon and of its stripe, and what the enamel shows, which is a
-/// sign of <see cref="Signs"/> or the flag of a country. Those for the same kind of deed share form and ribbon.
+/// sign of <see cref="Sign"/> or the flag of a country. Those for the same kind of deed share form and ribbon.
 /// </summary>
 static class MedalDesigns
 {

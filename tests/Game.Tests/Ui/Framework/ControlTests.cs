@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Corvane.Tests.Ui.Framework;
 
 public sealed class ControlTests : GameTest

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.UserEvents;
-
 namespace Quarvel.Corvane.Tests.Ui.Menu;
 
 /// <summary>The player invites somebody who does not have the game yet.</summary>

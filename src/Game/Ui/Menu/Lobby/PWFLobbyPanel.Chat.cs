@@ -39,7 +39,7 @@ public sealed partial class PWFLobbyPanel
     void BuildChat(SceneObject column)
     {
         var headings = Kit.Row(column, "Headings", Look.ButtonHeight);
-        buttonOpenPlayerList = Kit.SquareButton(headings, Icon.Friends, OpenPlayerList, "OpenPlayerList").Explained("Lobby/Show more players");
+        Kit.SquareButton(headings, Icon.Friends, OpenPlayerList, "OpenPlayerList").Explained("Lobby/Show more players");
         var panes = Kit.Box(column, "Panes").Sized(share: 1);
         channelViewGlobal = ChatChannelController.Make(Add(LobbyTab.Global, "Chat/Everybody"));
         channelViewCountry = ChatChannelController.Make(Add(LobbyTab.Country, LanguageTab));

@@ -12,7 +12,6 @@ public sealed partial class PWFLobbyPanel
 
     /// <summary>Of the whispers, while their tab is out of sight.</summary>
     BadgeChatMessage news = null!;
-    SmallSquareButton buttonOpenPlayerList = null!;
 
     protected override void Build()
     {
