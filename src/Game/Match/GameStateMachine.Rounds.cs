@@ -151,7 +151,7 @@ public abstract partial class GameStateMachine
         Observer.RaiseEvent_NetworkPlayerChangedRuleSetKeepDistance(Player.MyOpponent, isKeepDistance);
     }
 
-    /// <summary>Twice the length of a round, unless the server sets another factor. Where it judges who has left, no less than it waits itself.</summary>
+    /// <summary>Twice the length of a round, unless the server sets another factor. Where it judges who has left, no less than it waits.</summary>
     static void SetClientTimeout(GameSetup setup)
     {
         clientTimeout = (int)MathF.Round(RemoteConfigManager.ClientTimeoutFactor * 0.01f * setup.GetRoundLength(), MidpointRounding.ToEven);
