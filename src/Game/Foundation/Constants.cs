@@ -1,7 +1,7 @@
 namespace Quarvel.Corvane;
 
 /// <summary>Values of the whole game. Some may be changed by the services; everybody reads them when he needs them.</summary>
-public static partial class Constants
+public static class Constants
 {
     /// <summary>Peers refuse to play with much older ones.</summary>
     public static readonly string AppVersion = typeof(Constants).Assembly.GetName().Version!.ToString(3);
@@ -12,17 +12,12 @@ public static partial class Constants
     public const float ResendRequestInterval = 1.5f;
     public const int ResendMaxAttempts = 5;
 
-    /// <summary>Shared with the server, which recognises an untouched score by it.</summary>
-    public static int ScoreValidator { get; set; } = 48157;
-
     /// <summary>By which the first version of the game scrambled what it saved; without it nothing of that is read.</summary>
     public static string FirstVersionKey { get; set; } = "";
     public static int MaximumRawScore { get; set; } = 1000;
     public static int MaximumTotalScore { get; set; } = 10000;
     public static int MaxFleetSetups { get; set; } = 100;
-    public static float BackgroundTimeout { get; set; } = 20;
     public static int SyncTimeout { get; set; } = 10;
-    public static float BackgroundTimeoutWhileAds { get; set; } = 60;
 
     /// <summary>Where <see cref="RemoteConfigManager"/> asks for its settings; empty while there is no such service.</summary>
     public static string RemoteConfigURL { get; set; } = "";
@@ -46,6 +41,12 @@ public static partial class Constants
 
     /// <summary>Where players find help; empty while nobody reads their mails.</summary>
     public static string SupportEmail { get; set; } = "";
+
+    // Nobody reads these: the server counts scores itself, and the line says who is lost.
+    public static int ScoreValidator { get; set; } = 48157;
+    public static float BackgroundTimeout { get; set; } = 20;
+    public static float BackgroundTimeoutWhileAds { get; set; } = 60;
+
     public static int WinsInARowNeededForOnFire { get; set; } = 3;
     public static bool IsDebug { get; set; }
 

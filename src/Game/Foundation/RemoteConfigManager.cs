@@ -24,7 +24,6 @@ public static class RemoteConfigManager
     public static bool TutorialIsSkippable;
     public static int WonGamesUntilEasyAiStopsLosing = 5;
     public static bool FixInvalidUnitsForFleetSetupType = true;
-    public static bool UnzipFilesThreaded = true;
     public static bool EnableChatManagerAtStart = true;
     public static bool EnableForceRestartOnMissingAuth = true;
     public static bool EnableForceRestartOnRewardedVideoNoConnection = true;
@@ -32,7 +31,6 @@ public static class RemoteConfigManager
     public static int MinSecondsPlayedUntilNextInterstitial = 45;
     public static int StartSceneInterstitialInterval = 1;
     public static bool GlobalChatDisabled;
-    public static int TranslatorVersion = 2;
     public static int MaxBlackListIdsInChatMessage = 24;
     public static int OpponentMatchDataUploadInterval = 1;
     public static int UseDefeatCalculationVersion = 2;
@@ -45,15 +43,11 @@ public static class RemoteConfigManager
     public static int MinLocalNotificationsAndroidAPI = 22;
     public static int ClientTimeoutFactor = 200;
     public static bool VerifyFleetSetupDuringGame = true;
-    public static bool UserReportIncludesScreenshot;
-    public static bool ShowCustomPortraitInterstitial = true;
     public static bool HideBannersWhenWindowAppears;
-    public static int MaxReportedChatEntries = 20;
     public static bool HideStatsOnPlateForQuickMatch = true;
     public static int LocalNotificationDailyBattlesReminder = 18;
     public static bool DailyBattlesEnabled = true;
     public static bool HideStatsOnPlateForBattleRatedMatch = true;
-    public static bool RunOnMainThreadAdsInitialization;
     public static int RestartTimeoutInSeconds = 370;
     public static bool SendReplayWhenFirstTurnWin = true;
     public static bool DisableShowAlertSameFleetSetupWindow;
@@ -74,9 +68,17 @@ public static class RemoteConfigManager
     public static bool DisableTryOtherGameModesView;
     public static bool ShowBringInYourFriends = true;
 
-    public const bool EmblemShowWinLossTotal = false;
     public const bool PWFFirstTimeInstructions = true;
     public const int MaxOfflineScores = 100;
+
+    // Nobody reads these, so changing them changes nothing.
+    public static bool UnzipFilesThreaded = true;
+    public static int TranslatorVersion = 2;
+    public static bool UserReportIncludesScreenshot;
+    public static bool ShowCustomPortraitInterstitial = true;
+    public static int MaxReportedChatEntries = 20;
+    public static bool RunOnMainThreadAdsInitialization;
+    public const bool EmblemShowWinLossTotal = false;
     public const int RoomServiceNetworkingMTU = 1200;
     public const bool SendWaitingPanelTimeoutException = false;
     public const bool UseBackendCompression = false;
