@@ -411,6 +411,8 @@ public class TournamentTests : ServerTest
     [InlineData("enters twice")]
     [InlineData("hides nothing")]
     [InlineData("comes and goes")]
+    [InlineData("keeps the other one out")]
+    [InlineData("tells no match")]
     public async Task Whoever_holds_up_a_game_has_lost_it(string way)
     {
         var (players, match) = await BeginWithFour();
@@ -425,6 +427,23 @@ public class TournamentTests : ServerTest
                 await Sit();
                 await changed.Depart();
                 await honest.Depart();
+            }
+        }
+        else if (way is "keeps the other one out" or "tells no match")
+        {
+            for (var time = 0; time < 3; time++)
+            {
+                await honest.Meet(changed, room);
+                await honest.Tell(changed, RoomServiceEvent.SendLoot, "[]");
+                await changed.Tell(honest, RoomServiceEvent.SendLoot, "[]");
+                Assert.True((await honest.Guest.Enter(new JoinRoom("V 3.0", room.Name))).IsGood);
+                await changed.Guest.Until(static guest => guest.Seat.View?.Other?.Number > 2);
+                if (way == "tells no match")
+                    await Pass(48, honest, changed);
+                else
+                    await changed.Tell(honest, RoomServiceEvent.SendReconnectRejection, "{}");
+                await honest.Depart();
+                await changed.Depart();
             }
         }
         else if (way is "never comes" or "never opens")

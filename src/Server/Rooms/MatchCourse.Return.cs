@@ -51,6 +51,14 @@ public sealed partial class MatchCourse
         SideOf(player) is { } side && MayPlayOn(meeting, side)
             && (side.IsRefused || now - side.BackSince >= answerTakes.TotalMilliseconds);
 
+    /// <summary>Nobody wins by keeping the other one out.</summary>
+    internal Meeting KeepOut(Meeting meeting, string player)
+    {
+        var other = Facing(SideOf(player)!);
+        KeptOutBy = other.BackSince is null ? other.Player : null;
+        return meeting with { IsOver = true };
+    }
+
     /// <summary>
     /// Whether the other one is back in time, and this player has to tell him how the match stands. If he goes, he is the one who has left.
     /// </summary>

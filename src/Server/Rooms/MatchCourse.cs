@@ -30,6 +30,9 @@ public sealed partial class MatchCourse
     public string? Shooter { get; set; }
     public int ShotsLeft { get; set; }
 
+    /// <summary>Who has not let the other one in, who was back in time; none when he was back himself and knew no match.</summary>
+    public string? KeptOutBy { get; set; }
+
     /// <summary>When the slower one has last done his part: nobody can have waited longer for him. In unix milliseconds.</summary>
     public long EvenAt { get; set; }
 
@@ -114,7 +117,7 @@ public sealed partial class MatchCourse
                     return TakeUp(meeting, other, MatchTalk.ReadScrambled(content), now);
                 case RoomServiceEvent.SendReconnectRejection when MayPlayOn(meeting, other):
                     if (own.BackSince is null)
-                        return meeting with { IsOver = true }; // nobody wins by keeping the other one out
+                        return KeepOut(meeting, other.Player);
                     // Whoever is back himself and was told nothing yet knows no match: the other one may tell it, or go without having lost.
                     other.IsRefused = true;
                     break;

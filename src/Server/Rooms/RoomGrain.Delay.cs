@@ -7,6 +7,9 @@ sealed partial class RoomGrain
 {
     /// <summary>Who leaves a match before it begins costs the other one as much as if he had come so much later.</summary>
     static readonly TimeSpan newStart = TimeSpan.FromSeconds(20);
+
+    /// <summary>What a match without a winner costs. Who keeps the other one out for the third time has held him up for too long.</summary>
+    static readonly TimeSpan vainMatch = TimeSpan.FromSeconds(40);
     DateTimeOffset toldUntil;
 
     public async Task GiveUp(string player)
@@ -57,6 +60,13 @@ sealed partial class RoomGrain
             var isToBlame = awaited is not null || (course.HasBegun(leaver.Player) && stays.Number <= Guest);
             TellDelay(isToBlame ? leaver.Player : null, newStart);
         }
+    }
+
+    /// <summary>Nobody has won, and they play again.</summary>
+    void TellDraw(Meeting before)
+    {
+        if (!before.IsOver && Record.Meeting is { IsOver: true, Loser: null })
+            TellDelay(Record.Course?.KeptOutBy, vainMatch);
     }
 
     void TellKnock(string player)

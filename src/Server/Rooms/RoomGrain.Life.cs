@@ -116,7 +116,11 @@ sealed partial class RoomGrain
             await End(); // whoever came now would meet nobody
             return;
         }
-        Record.Meeting = Record.Meeting is { } meeting ? LeaveMeeting(meeting, seat.Player, lostAt) : null;
+        if (Record.Meeting is { } meeting)
+        {
+            Record.Meeting = LeaveMeeting(meeting, seat.Player, lostAt);
+            TellDraw(meeting);
+        }
         Record.Course?.Miss(seat.Player, Now);
         seat.IsHere = false;
         seat.KeptUntil = Now + keptFor;

@@ -80,6 +80,7 @@ sealed partial class RoomGrain
             _ => meeting,
         };
         Record.Meeting = meeting;
+        TellDraw(before);
         if (meeting.Number == before.Number)
         {
             // Most events change nothing. To write the record only to find that out would cost as much as all else here.
@@ -128,7 +129,7 @@ sealed partial class RoomGrain
             return meeting;
         meeting = meeting.At(Now);
         if (Record.Course?.IsKeptOut(meeting, player, Now) == true)
-            return meeting with { IsOver = true };
+            return Record.Course.KeepOut(meeting, player);
         if (Record.Course?.IsAwaited(meeting, player) == true)
             return meeting with { Gone = player, LostAt = lostAt, IsCut = false };
         if (Record.Course?.HasWaited(meeting, player, Now) == true)
