@@ -189,6 +189,27 @@ public sealed class RoomTests : ServerTest
         Assert.Equal(guests[0].Id, guests[1].Seat.View!.Other?.Id);
     }
 
+    /// <summary>Ida has told the room, and gone; then the server dies, which lets go of all that is not stored.</summary>
+    [Fact]
+    public async Task Who_was_lost_under_the_last_shot_hears_the_end_also_after_a_breakdown()
+    {
+        var (ida, bo) = (await Arrive(), await Arrive());
+        await ida.Enter(new CreateRoom(Version, "den", kept));
+        await bo.Enter(new JoinRoom(Version, "den"));
+        await ida.Until(static guest => guest.Seat.View?.Other is not null);
+        bo.Line.Close();
+        var end = PlacedFleet.Scramble(new Record { ["gst"] = 15L });
+        ida.Send(RoomServiceEvent.SendGameSnapshot, end);
+        await Pass(ida, 12);
+        var view = ida.Seat.View!;
+        Assert.True((await ida.Game.Call(new LeaveRoom("den", view.Self.Visit))).IsGood);
+        await Get<IGrainFactory>().GetGrain<IManagementGrain>(0).ForceActivationCollection(
+            TimeSpan.Zero, TestContext.Current.CancellationToken);
+        await bo.Game.Open();
+        Assert.True((await bo.Enter(new JoinRoom(Version, "den"))).IsGood);
+        await bo.Until(guest => guest.Heard.Contains(end));
+    }
+
     [Fact]
     public async Task A_call_that_comes_again_finds_the_seat_that_it_was_given()
     {

@@ -6,25 +6,27 @@ namespace Brinewake.Server.Rooms;
 /// </summary>
 sealed partial class RoomGrain
 {
-    /// <summary>By who has told it. A breakdown of the server may take them.</summary>
-    readonly Dictionary<string, RoomMessage> ends = [];
-
-    void KeepEnd(Seat seat, RoomMessage said)
+    async Task KeepEnd(Seat seat, RoomMessage said)
     {
-        if (said.Code == (int)RoomServiceEvent.SendGameSnapshot && Record.Meeting is { } meeting && Record.Course?.IsJudged(meeting) != true
-            && !IsOfTournament && MatchTalk.TellsEnd(said.Content))
-            ends[seat.Player] = said;
+        if (said.Code != (int)RoomServiceEvent.SendGameSnapshot || IsOfTournament || seat.End == said.Content
+            || Record.Meeting is not { } meeting || Record.Course?.IsJudged(meeting) == true || !MatchTalk.TellsEnd(said.Content))
+            return;
+        seat.End = said.Content;
+        await Store();
     }
 
     /// <summary>Whoever comes back meets him for as long as it takes to hear it.</summary>
-    Seat? FindTeller(Seat self) => Record.Seats.Find(seat => seat != self && !seat.IsHere && ends.ContainsKey(seat.Player));
+    Seat? FindTeller(Seat self) => Record.Seats.Find(seat => seat != self && seat is { IsHere: false, End: not null });
 
     /// <returns>False when there is nothing to tell, or when he has heard it.</returns>
     bool TellEnd(Seat gone, RoomMessage said)
     {
-        if (said.Confirmed > 0 || !ends.TryGetValue(gone.Player, out var end))
+        if (said.Confirmed > 0 || gone.End is not { } end)
             return false;
-        TellOther(gone, new RoomNotice(Id) { Message = end with { To = said.From, From = gone.Visit, Order = 1, Confirmed = 0, Known = null } });
+        TellOther(gone, new RoomNotice(Id)
+        {
+            Message = new RoomMessage(Id, gone.Visit, said.From) { Order = 1, Code = (int)RoomServiceEvent.SendGameSnapshot, Content = end },
+        });
         return true;
     }
 }

@@ -64,7 +64,7 @@ sealed partial class RoomGrain
             var told = said.Code is { } code ? await Watch(seat, (RoomServiceEvent)code, said) : said;
             if (told is null)
                 return;
-            KeepEnd(seat, said);
+            await KeepEnd(seat, said);
             if (said.Code is not null || said.Known is null || said.IsBack is not null)
                 TellOther(seat, new RoomNotice(Id) { Message = told });
             if (said.Known < other.Version)
@@ -125,7 +125,7 @@ sealed partial class RoomGrain
         seat.IsHere = false;
         seat.KeptUntil = Now + keptFor;
         var isBroken = Record.Meeting is { IsCut: true } || (lostAt > 0 && !IsOfTournament && Record.Meeting is { IsOver: false, LostAt: > 0 })
-            || (ends.Count > 0 && (lostAt > 0 || Record.Meeting is { LostAt: > 0 }));
+            || (Record.Seats.Exists(static seat => seat.End is not null) && (lostAt > 0 || Record.Meeting is { LostAt: > 0 }));
         var kept = isBroken ? Math.Max(ForBoth, Record.Plan!.RoomKept) : Record.Plan!.RoomKept;
         Record.EmptyUntil = Math.Max(Now + kept, Record.Seats.Max(static seat => seat.KeptUntil));
         await Store();

@@ -93,7 +93,7 @@ sealed partial class RoomGrain
         }
         Record.Course = Record.Course is null ? null : BeginCourse(meeting);
         wishRematch.Clear();
-        ends.Clear();
+        Record.Seats.ForEach(static seat => seat.End = null);
         await Store(database => Keep(database, before));
         if (Record.Course is not null)
             UnheardOf(seat).Add(message);

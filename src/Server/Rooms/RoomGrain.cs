@@ -85,7 +85,6 @@ sealed partial class RoomGrain(
         else if (FindOther(seat) is { } other)
         {
             Record.Meeting = new Meeting(seat.Visit, other.Player, seat.Player, Record.Plan!.IsRated);
-            ends.Clear(); // a former room with the same name may have lived in this grain
             Record.Course = Record.Plan.Lobby is null && !IsOfTournament ? null : BeginCourse(Record.Meeting);
         }
         await Store();

@@ -27,6 +27,9 @@ public sealed class Seat
     /// <summary>The event of his last salvo, where the room judges.</summary>
     public long Fired { get; set; }
 
+    /// <summary>How the match has ended, as he has told it.</summary>
+    public Document? End { get; set; }
+
     internal RoomPlayer Show() => new(Number, Player, Name)
     {
         Visit = Visit, Merits = Merits is null ? null : new Document(Merits), Properties = Properties, Version = Version,
