@@ -60,8 +60,12 @@ public sealed class TournamentRoadTests : TwoPlayerTest
             In(game, () =>
             {
                 StartProgram();
-                RoomServiceManager.DeleteCurrentRoomData();
-                WindowManager.KillAllWindows();
+                for (var second = 0; second < 8; second++)
+                {
+                    Step(seconds: 1);
+                    Assert.False(Reads("is your first opponent")); // he is asked whether he goes on with it
+                }
+                Answer("End the match");
                 StepUntil(() => Reads("is your first opponent"), 20, "he reads wherever he is that his game waits");
                 Assert.True(EliminationMatchData.Current!.IsActiveInMatch());
             });

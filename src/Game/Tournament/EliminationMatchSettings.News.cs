@@ -137,13 +137,16 @@ public static partial class EliminationMatchSettings
             OnUpdatedMatchStateInfo?.Invoke(told.MatchId, told.MatchOwnerId);
     }
 
-    /// <summary>Wherever the player is: in a public tournament he is soon sent away when he does not come.</summary>
-    static void TellOfNextGame()
+    /// <summary>
+    /// Wherever the player is: in a public tournament he is soon sent away when he does not come. Who can go on with this very game knows it.
+    /// </summary>
+    internal static void TellOfNextGame()
     {
-        if (EliminationMatchData.Current is not { } match || match.GetCurrentlyActiveRoundAndGame() is not { Data: { } game } place
-            || game.HasMissingParticipant() || toldGame == (match.MatchId, place.Round, place.Game))
+        if (EliminationMatchData.Current is not { MatchId: { } id } match || match.GetCurrentlyActiveRoundAndGame() is not { Data: { } game } place
+            || game.HasMissingParticipant() || toldGame == (id, place.Round, place.Game)
+            || SavedRoomData.Current?.RoomName == new TournamentRoom(id, place.Round, place.Game).Name)
             return;
-        toldGame = (match.MatchId, place.Round, place.Game);
+        toldGame = (id, place.Round, place.Game);
         var name = match.GetParticipant(game.OpponentOf(Profile.UniqueId ?? ""))?.Name;
         var term = place.Round == 1 ? "Windows/Your tournament has begun: {name} is your first opponent."
             : "Windows/Your tournament goes on: {name} is your next opponent.";

@@ -148,6 +148,9 @@ public static class RoomReconnector
         if (room.GameType == GameType.MultiPlayerBattleRatingMatch)
             ProcessUnfinishedBattleRatedMatch(reason, RoomServiceManager.DeleteCurrentRoomData);
         else
+        {
             RoomServiceManager.DeleteCurrentRoomData();
+            EliminationMatchSettings.TellOfNextGame(); // that one still waits for him
+        }
     }
 }
