@@ -269,6 +269,7 @@ public sealed class Menu : Hall
 
     public IEnumerator<Wait> RatedEvent()
     {
+        BattleRatingMatchSettings.OnProcessBackendDataConstants(new() { ["MINDayOfWeek"] = 5L, ["MAXDayOfWeek"] = 6L });
         SalvoEventAdDisplay.Put(Panel.CurrentPanel!.Owner, Host.Current.Screen.IsLandscape);
         Panel.CurrentPanel.Owner.GetInTree<QMStart>()!.OpenInstant();
         yield return Wait.Seconds(15);

@@ -140,7 +140,7 @@ public sealed class ModeStartTests : MenuTest
     public void The_banner_of_the_rated_event_leads_there(int width, int height)
     {
         Host.Screen.Resize(width, height);
-        BattleRatingMatchSettings.SetRequiredRank(1);
+        BattleRatingMatchSettings.OnProcessBackendDataConstants(new() { ["MINDayOfWeek"] = 0L, ["MAXDayOfWeek"] = 6L, ["RequiredRank"] = 1L });
         OpenOnline();
         Step(seconds: 15);
         TapAndRest("Rated event/Banner");

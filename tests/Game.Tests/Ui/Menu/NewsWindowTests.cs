@@ -94,7 +94,7 @@ public sealed class NewsWindowTests : MenuTest
     public void The_rated_event_calls_once_and_then_keeps_to_a_small_button()
     {
         OpenMenu();
-        BattleRatingMatchSettings.SetRequiredRank(1);
+        BattleRatingMatchSettings.OnProcessBackendDataConstants(new() { ["MINDayOfWeek"] = 0L, ["MAXDayOfWeek"] = 6L, ["RequiredRank"] = 1L });
         SalvoEventAdDisplay.Put(Panel.CurrentPanel!.Owner, isLandscape: true);
         Step(seconds: 10);
         Assert.False(Find("Rated event/Banner").Active);
@@ -105,5 +105,15 @@ public sealed class NewsWindowTests : MenuTest
         TapAndRest("Tabs/Fleet");
         TapAndRest("Tabs/Battle");
         Assert.Equal((false, true), (Find("Rated event/Banner").Active, Find("Rated event/Show").Active));
+    }
+
+    [Fact]
+    public void Nobody_is_called_to_a_rated_event_whose_days_no_server_has_told()
+    {
+        OpenMenu();
+        BattleRatingMatchSettings.SetRequiredRank(1);
+        SalvoEventAdDisplay.Put(Panel.CurrentPanel!.Owner, isLandscape: true);
+        Step(seconds: 16);
+        Assert.False(Find("Rated event/Banner").Active);
     }
 }

@@ -41,6 +41,9 @@ public sealed class SalvoEventAdDisplay : Component
     public static bool IsEligible => BattleRatingMatchSettings.RankRequirementIsFulfilled
         && Profile.Instance.CombinedStatistics.Statistics.BattleRatedMatch.TotalGames == 0;
 
+    /// <summary>Without a server nobody knows when the event begins.</summary>
+    static bool HasNews => IsEligible && BattleRatingMatchSettings.HasDays;
+
     /// <summary>It comes over the sea, never over the ways to play. Who may not take part gets none.</summary>
     public static void Make(SceneObject parent, bool isLandscape)
     {
@@ -62,7 +65,7 @@ public sealed class SalvoEventAdDisplay : Component
     /// <summary>Who comes back to the menu finds the small button.</summary>
     public static void PopIn()
     {
-        if (instance.Alive() is not { isVisible: false } display || !IsEligible)
+        if (instance.Alive() is not { isVisible: false } display || !HasNews)
             return;
         display.isVisible = true;
         display.Slide(display.buttonShow, true);
@@ -96,7 +99,7 @@ public sealed class SalvoEventAdDisplay : Component
     IEnumerator<Wait> Come()
     {
         yield return Wait.Seconds(SecondsBefore);
-        if (IsEligible)
+        if (HasNews)
             Show();
     }
 
