@@ -29,7 +29,7 @@ public sealed partial class SocialManager
     /// <summary>Asks the player first. The callback runs when he is a friend no more.</summary>
     public static void RemoveFriend(string id, string? name, Action? onRemoved = null) => TextWindow.ShowWindow(
         Texts.Of("Windows/Remove Friend"),
-        Texts.Of("Windows/Remove {name} from friendslist?", ("name", new RichText(ColorPalette.SecondColorTagged(Markup.Escape(name))))),
+        Texts.Of("Windows/Remove {name} from friendslist?", ("name", RichText.Marked(name))),
         [
             new(Texts.Of("Windows/Close"), isClose: true),
             new(Texts.Of("Windows/Delete"), () => AwaitedAnswer.Ask((done, failed) => BAASManager.Instance.RemoveFriend(id, done, failed), () =>

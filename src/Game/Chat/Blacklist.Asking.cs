@@ -21,6 +21,6 @@ public static partial class Blacklist
         });
 
     static void Ask(string headline, string question, string? name, WindowPriority priority, Action? no, Action yes) => TextWindow.ShowWindow(
-        Texts.Of(headline), Texts.Of(question, ("name", new RichText(ColorPalette.SecondColorTagged(Markup.Escape(name))))),
+        Texts.Of(headline), Texts.Of(question, ("name", RichText.Marked(name))),
         [new(Texts.Of("Windows/No"), no, isClose: true), new(Texts.Of("Windows/Yes"), yes)], priority: priority);
 }

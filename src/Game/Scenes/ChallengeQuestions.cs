@@ -38,7 +38,7 @@ public sealed class ChallengeQuestions : Component
             ChatView.OnReceivedForwardedChallengeInvitation(challenge);
             return;
         }
-        var name = new RichText(ColorPalette.SecondColorTagged(Markup.Escape(player.Name)));
+        var name = RichText.Marked(player.Name);
         // A question that takes the place of another one, or of a form, gets the click or the Enter that was meant for that.
         var isAnswering = asked.Count > 0 || (WindowManager.WindowIsVisible && Host.Current.Keys.Focus.Alive() is not null);
         asked[challenger] = TextWindow.ShowWindow(

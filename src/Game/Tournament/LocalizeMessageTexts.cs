@@ -9,8 +9,8 @@ public static class LocalizeMessageTexts
         public string GetLocalizedMessage()
         {
             var isColoured = !string.IsNullOrEmpty(message.Tag);
-            var figures = (message.PlaceholdersAndReplacements ?? []).Select(word => (word.Key.Trim('{', '}'), (object?)new RichText(
-                isColoured ? ColorPalette.SecondColorTagged(Markup.Escape(word.Value)) : Markup.Escape(word.Value)))).ToArray();
+            var figures = (message.PlaceholdersAndReplacements ?? []).Select(word =>
+                (word.Key.Trim('{', '}'), isColoured ? RichText.Marked(word.Value) : (object?)word.Value)).ToArray();
             return Texts.Of(string.IsNullOrEmpty(message.Category) ? message.RawMessage ?? "" : $"{message.Category}/{message.RawMessage}", figures);
         }
     }

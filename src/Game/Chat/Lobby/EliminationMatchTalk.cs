@@ -23,9 +23,10 @@ public static class EliminationMatchTalk
                 return;
             match.AddParticipant(host);
             var question = Texts.Of(
-                "Windows/desc_elimination_match_invitation", ("playerCount", Mark($"{match.MaxParticipants}")), ("hostName", Mark(host.Name)),
-                ("fleetType", Mark(LocalizeHelper.Localize(match.GameRules.FleetSetupType))),
-                ("ruleType", Mark(LocalizeHelper.Localize(match.GameRules.RuleType, LocalizeType.Name))));
+                "Windows/desc_elimination_match_invitation", ("playerCount", RichText.Marked($"{match.MaxParticipants}")),
+                ("hostName", RichText.Marked(host.Name)),
+                ("fleetType", RichText.Marked(LocalizeHelper.Localize(match.GameRules.FleetSetupType))),
+                ("ruleType", RichText.Marked(LocalizeHelper.Localize(match.GameRules.RuleType, LocalizeType.Name))));
             var earlier = Array.Find(open, asked => asked.Host == hostId);
             if (earlier.Question == question)
                 return;
@@ -89,6 +90,4 @@ public static class EliminationMatchTalk
         GlobalChatManager.Instance.SendEliminationMatchInvitationAcception(host);
         EliminationMatchSettings.AcceptMatch(match);
     }
-
-    static RichText Mark(string? text) => new(ColorPalette.SecondColorTagged(Markup.Escape(text)));
 }

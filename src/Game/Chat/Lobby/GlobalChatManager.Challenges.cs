@@ -223,5 +223,5 @@ public sealed partial class GlobalChatManager
     }
 
     static int VersionOf(ChatMessage message) => QVHelper.GetIntAppVersion(message.PlayerData?.AppVersion ?? "");
-    static RichText MarkName(ChatMessage message) => new(ColorPalette.SecondColorTagged(Markup.Escape(message.PlayerData?.Name)));
+    static RichText MarkName(ChatMessage message) => RichText.Marked(message.PlayerData?.Name);
 }

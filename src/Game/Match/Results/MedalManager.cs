@@ -57,7 +57,7 @@ public static partial class MedalManager
             yield return survivors[(int)player.ListUnits.Find(static ship => ship.Hitpoints > 0)!.UnitType];
         if (isHardEnough && player.RemainingShips == player.TotalShips)
             yield return MedalType.GreaterDomination;
-        else if (isHardEnough && player.RemainingShips >= (setup.FleetSetupType == FleetSetupType.Russian ? 5 : 3))
+        else if (isHardEnough && StatisticsResults.IsDomination(player, setup))
             yield return MedalType.Domination;
         if (player.RemainingHitpoints == 1)
             yield return MedalType.PhyrrusAward;

@@ -109,10 +109,14 @@ public static class StatisticsResults
             set.MostWinsInARow = Math.Max(set.MostWinsInARow, wins);
             if (player.RemainingShips == player.TotalShips)
                 set.GreaterDominationVictories++;
-            else if (player.RemainingShips >= (setup.FleetSetupType == FleetSetupType.Russian ? 5 : 3))
+            else if (IsDomination(player, setup))
                 set.DominationVictories++;
         }
     }
+
+    /// <summary>Whether a victory with so many ships left is one. The Russian fleet has ten.</summary>
+    internal static bool IsDomination(Player player, GameSetup setup) =>
+        player.RemainingShips >= (setup.FleetSetupType == FleetSetupType.Russian ? 5 : 3);
 
     internal static int GoOnWinning(int winsInARow, GameSetup setup)
     {

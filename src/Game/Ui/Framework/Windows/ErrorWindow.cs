@@ -35,7 +35,7 @@ public static class ErrorWindow
 
     public static void ShowAppVersionTooLowWindow(string lowestValidVersion)
     {
-        var version = new RichText(ColorPalette.SecondColorTagged(Markup.Escape(lowestValidVersion)));
+        var version = RichText.Marked(lowestValidVersion);
         var reason = Texts.Of("System/opponent's version is too low. should be {version}", ("version", version));
         ShowWindow($"{Texts.Of("System/Incompatible Versions")}\n\n{reason}");
     }

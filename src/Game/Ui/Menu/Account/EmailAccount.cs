@@ -85,8 +85,7 @@ public static class EmailAccount
             {
                 WindowManager.KillAllWindows();
                 done?.Invoke();
-                var name = new RichText(
-                    ColorPalette.SecondColorTagged(Markup.Escape(BAASManager.AccountName is { Length: > 0 } known ? known : typed)));
+                var name = RichText.Marked(BAASManager.AccountName is { Length: > 0 } known ? known : typed);
                 TextWindow.ShowWindow(Texts.Of("System/Login Success"), Texts.Of("System/You successfully logged in as {name}", ("name", name)));
             }, error => Explain(
                 error, () => ShowLoginWindow(typed, done),

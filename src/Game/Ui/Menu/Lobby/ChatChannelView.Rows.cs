@@ -73,7 +73,7 @@ public sealed partial class ChatChannelView
         };
     }
 
-    static RichText NameOf(ChatMessage message) => new(ColorPalette.SecondColorTagged(Markup.Escape(message.PlayerData?.Name)));
+    static RichText NameOf(ChatMessage message) => RichText.Marked(message.PlayerData?.Name);
 
     /// <summary>Of today's words the hour is enough.</summary>
     static string TimeOf(ChatMessage message) => message.Timestamp.Date == Host.Current.Clock.Now.LocalDateTime.Date

@@ -143,7 +143,7 @@ public sealed partial class PWFLobbyPanel
             LobbyTab.Whispers => viewWhispers.ActiveChatChannelView,
             _ => null,
         };
-        var name = new RichText(ColorPalette.SecondColorTagged(Markup.Escape(invitation.ReceiverName)));
+        var name = RichText.Marked(invitation.ReceiverName);
         if (view is { IsRunning: true })
             view.AddSystemNotification(ChatMessage.CreateChatMessage(
                 ChatMessageType.SystemNotification, Texts.Of("System/Challenge invitation sent to {name}", ("name", name)), null));

@@ -114,7 +114,7 @@ public sealed class AccountsPage : SettingsPage
     {
         (sign.Image, sign.Tint) = (Icons.Get(icon, 44), color);
         textStanding.Text = Texts.Of("Settings/" + standing);
-        textDescription.Text = Texts.Of("Settings/" + description, ("email", new RichText(ColorPalette.SecondColorTagged(Markup.Escape(Email ?? "")))));
+        textDescription.Text = Texts.Of("Settings/" + description, ("email", RichText.Marked(Email)));
         buttonNext.Owner.Active = button is not null;
         if (button is not null)
             buttonNext.SetTitle(Texts.Of(button));

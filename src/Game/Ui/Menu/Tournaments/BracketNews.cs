@@ -31,7 +31,7 @@ static class BracketNews
 
         string About(string term, string player) => Texts.Of(term, ("name", NameOf(player)));
 
-        RichText NameOf(string player) => new(ColorPalette.SecondColorTagged(Markup.Escape(tournament.GetParticipant(player)?.Name)));
+        RichText NameOf(string player) => RichText.Marked(tournament.GetParticipant(player)?.Name);
 
         bool HasLost(string player) => tournament.AllRounds.Any(round => round.Values.Any(
             played => played.ContainsPlayer(player) && played.WinnerId is { } better && better != player));

@@ -34,7 +34,7 @@ public sealed class EliminationMatchCreateGameView : Component
             UpdateView();
             return;
         }
-        var name = new RichText(ColorPalette.SecondColorTagged(Markup.Escape(match.HostPlayerData?.Name)));
+        var name = RichText.Marked(match.HostPlayerData?.Name);
         textWaiting.Text = Texts.Of("Tournaments/{name} prepares a tournament of {count}.", ("name", name), ("count", match.MaxParticipants));
         hostsRules.Init(match.GameRules);
     }

@@ -14,7 +14,7 @@ public sealed partial class EliminationMatchLobbyPanel
     {
         if (!OnlineAccess.IsOpen())
             return;
-        var name = new RichText(ColorPalette.SecondColorTagged(Markup.Escape(player.Name)));
+        var name = RichText.Marked(player.Name);
         Ask("Tournaments/Send somebody away", Texts.Of("Tournaments/Send {name} away?", ("name", name)), "Tournaments/Send away", () =>
             Await((done, failed) => EliminationMatchSettings.KickPlayer(player.Id!, done, failed), match => Tell(match, "channelInfo_playerKicked", player.Name)));
     }

@@ -42,12 +42,11 @@ public sealed class MatchPromotionEntry : Component
     {
         setup = promoted;
         description.Text = Texts.Of(
-            "Tournaments/promotion", ("player", Mark(promotion.PlayerData?.Name)), ("playerCount", Mark($"{promoted.MaxPlayers}")),
-            ("ruleType", Mark(LocalizeHelper.Localize(promoted.RuleType, LocalizeType.Name))),
-            ("fleetType", Mark(LocalizeHelper.Localize(promoted.FleetSetupType))),
+            "Tournaments/promotion", ("player", RichText.Marked(promotion.PlayerData?.Name)),
+            ("playerCount", RichText.Marked($"{promoted.MaxPlayers}")),
+            ("ruleType", RichText.Marked(LocalizeHelper.Localize(promoted.RuleType, LocalizeType.Name))),
+            ("fleetType", RichText.Marked(LocalizeHelper.Localize(promoted.FleetSetupType))),
             ("keepDistance", promoted.KeepOneFieldDistance ? $", {Texts.Of("Tournaments/ships keep their distance")}" : ""));
         buttonAccept.Owner.Active = promotion.PlayerData is not { IsThisAccountsPlayer: true };
     }
-
-    static RichText Mark(string? text) => new(ColorPalette.SecondColorTagged(Markup.Escape(text)));
 }

@@ -6,7 +6,7 @@ static class ChallengeRow
     public static void Make(SceneObject row, ChatMessage challenge, Action? answered = null)
     {
         Kit.DressEntry(row);
-        var name = new RichText(ColorPalette.SecondColorTagged(Markup.Escape(challenge.PlayerData?.Name)));
+        var name = RichText.Marked(challenge.PlayerData?.Name);
         var parts = Kit.Column(row, "Challenge").Sized(0, share: 1);
         Kit.Text(parts, text: Texts.Of("Social/{name} challenges you! Accept?", ("name", name)), name: "Question");
         var answers = Kit.Row(parts, "Answers", Look.ButtonHeight);
