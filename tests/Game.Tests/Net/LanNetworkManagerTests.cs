@@ -63,6 +63,7 @@ public sealed class LanNetworkManagerTests : GameTest
         guest.Lost += cause => lost.Add($"{cause}");
         guest.ConnectToHost(new DiscoveredServer { Address = road.Address, GameName = "Ida" });
         Wait(() => isConnected, 5);
+        Greet(guest);
         road.IsGuestMute = true;
         guest.SendMessage("said", "by the way", isAwaited: false);
         Assert.True(guest.IsHeard);
@@ -85,8 +86,10 @@ public sealed class LanNetworkManagerTests : GameTest
         guest.Received += (type, _) => heard.Add(type);
         guest.ConnectToHost(new DiscoveredServer { Address = road.Address, GameName = "Ida" });
         Wait(() => isConnected, 5);
+        Greet(guest);
         Wait(static () => false, 0.5);
         (road.IsGuestMute, road.IsCut) = (hasArrived, !hasArrived);
+        heard.Clear();
         host.SendMessage("the last shot", null);
         Wait(() => heard.Count > 0, 1);
         guest.Stop();
@@ -114,6 +117,41 @@ public sealed class LanNetworkManagerTests : GameTest
     }
 
     [Fact]
+    public void Of_two_open_games_a_guest_comes_into_the_one_that_he_chooses()
+    {
+        var other = new SceneObject("Other host").Add(new LanNetworkManager("trial"));
+        other.Received += (type, _) => heard.Add($"{type} Bo");
+        Assert.True(other.StartGameHost(new Record { ["n"] = "Bo", ["rt"] = 1L, ["fst"] = 1L }));
+        var guest = new SceneObject("Guest").Add(new LanNetworkManager("trial"));
+        guest.Connected += () => guest.SendMessage("hello", null);
+        guest.SearchGameHosts();
+        Wait(() => guest.DiscoveredServers.Count == 2, 5);
+        guest.ConnectToHost(guest.DiscoveredServers.Single(static server => server.GameName == "Bo"));
+        Wait(() => heard.Count > 0, 5);
+        Assert.Equal(["hello Bo"], heard);
+    }
+
+    [Fact]
+    public void Whoever_joins_and_says_nothing_keeps_nobody_out()
+    {
+        var address = FindHost();
+        var meetings = 0;
+        host.Connected += () => meetings++;
+        var silent = new SceneObject("Silent").Add(new LanNetworkManager("trial"));
+        silent.Connected += () => heard.Add("let in");
+        silent.ConnectToHost(new DiscoveredServer { Address = address, GameName = "Ida" });
+        Wait(() => heard.Count > 0, 5);
+        Assert.Equal(address, FindHost());
+        var guest = new SceneObject("Guest").Add(new LanNetworkManager("trial"));
+        guest.Connected += () => guest.SendMessage("said", "hello");
+        guest.ConnectToHost(new DiscoveredServer { Address = address, GameName = "Ida" });
+        Wait(() => heard.Count > 1, 5);
+        Assert.Equal(["let in", "said \"hello\""], heard);
+        Assert.Equal(1, meetings);
+        Assert.Empty(lost);
+    }
+
+    [Fact]
     public void A_stranger_who_sends_anything_is_heard_only_where_he_makes_sense()
     {
         var address = FindHost();
@@ -134,12 +172,13 @@ public sealed class LanNetworkManagerTests : GameTest
             Say(peer, "open", "[");
             peer.Send([200], DeliveryMethod.ReliableOrdered);
             Say(peer, "fine", "7");
-            Wait(() => heard.Count > 0, 5);
-            Assert.Equal(["fine 7"], heard);
+            string[] known = [" null", "open null", "fine 7"];
+            Wait(() => heard.Count == known.Length, 5);
+            Assert.Equal(known, heard);
 
             Say(peer, "huge", $"\"{new string('x', 10_000_000)}\"");
-            Wait(() => heard.Count > 1, 3);
-            Assert.Equal(["fine 7"], heard);
+            Wait(() => heard.Count > known.Length, 3);
+            Assert.Equal(known, heard);
         }
         finally
         {
@@ -181,6 +220,13 @@ public sealed class LanNetworkManagerTests : GameTest
             ear.PollEvents();
             return seeker.DiscoveredServers.Count;
         }
+    }
+
+    /// <summary>As every game does: before that the host does not take him for a guest.</summary>
+    void Greet(LanNetworkManager guest)
+    {
+        guest.SendMessage("hello", null);
+        Wait(() => heard.Count > 0 && guest.IsHeard, 5);
     }
 
     static void Say(NetPeer peer, string type, string json)

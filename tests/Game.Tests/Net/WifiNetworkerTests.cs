@@ -57,7 +57,8 @@ public sealed class WifiNetworkerTests : MenuTest
         Await(() => (found = guest.DiscoveredServers.FirstOrDefault(static server => server.GameName == Profile.DisplayName)) is not null, "the game is heard");
         guest.ConnectToHost(found!);
         Await(() => isConnected, "the guest is let in");
-        Step(seconds: 0.5);
+        guest.SendMessage("SEND_CHATMESSAGE", new Record());
+        Await(static () => CorvaneNetworkManager.OpponentIsConnected, "he is heard");
         return guest;
     }
 

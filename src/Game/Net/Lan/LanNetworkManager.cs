@@ -229,14 +229,25 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
     {
         if (by != net)
             return;
-        if (IsHost && opponent is not null && opponent != peer)
+        if (!IsHost)
         {
-            // Two came in the same moment.
-            by.DisconnectPeer(peer);
+            Connected?.Invoke();
             return;
         }
-        opponent = peer;
-        tally.Name = peer.Tag as string ?? tally.Name;
+        // Sent away is who comes in the same moment as a guest, or who has said nothing before the next one comes.
+        var unwanted = peer;
+        if (announcement is not null)
+        {
+            (unwanted, opponent) = (opponent, peer);
+            tally.Name = (string)peer.Tag;
+        }
+        if (unwanted is not null)
+            by.DisconnectPeer(unwanted);
+    }
+
+    /// <summary>Until then the game stays open: whoever joins and says nothing keeps nobody out.</summary>
+    void OnFirstWord()
+    {
         announcement = null;
         Connected?.Invoke();
     }
@@ -246,6 +257,8 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
         if (by != net || peer != opponent)
             return;
         opponent = null;
+        if (announcement is not null)
+            return;
         isLineBroken = reason != DisconnectReason.RemoteConnectionClose;
         if (unheard > 0 && tally.CanBeAsked)
             asked = peer;
@@ -274,12 +287,28 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
         try
         {
             var messageType = reader.GetString();
-            Received?.Invoke(messageType, Json.Read(Encoding.UTF8.GetString(reader.GetRemainingBytesSpan())));
+            var content = ReadContent(Encoding.UTF8.GetString(reader.GetRemainingBytesSpan()));
+            if (announcement is not null)
+                OnFirstWord();
+            Received?.Invoke(messageType, content);
         }
         catch (Exception exception) when (Json.IsDamage(exception) || exception is ArgumentException
             or InvalidOperationException or IndexOutOfRangeException)
         {
             Host.Current.Log.Warning($"A message from the local network can't be read: {exception.Message}");
+        }
+    }
+
+    /// <summary>None when it is damaged: whoever expects the message must know that it has come.</summary>
+    static object? ReadContent(string text)
+    {
+        try
+        {
+            return Json.Read(text);
+        }
+        catch (FormatException)
+        {
+            return null;
         }
     }
 
