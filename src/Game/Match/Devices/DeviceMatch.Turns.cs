@@ -223,7 +223,7 @@ public abstract partial class DeviceMatch
     protected virtual bool HasWayBack => false;
 
     /// <summary>What he says no longer makes one match with what he has said before.</summary>
-    protected virtual void PartFromOpponent() => EndForFault("The two games no longer agree.");
+    public virtual void PartFromOpponent() => EndForFault("The two games no longer agree.");
 
     /// <summary>The computer has taken over, or the player has a time limit: online matches know more about a turn.</summary>
     protected virtual void OnTurnBegun(Player player) { }
@@ -278,7 +278,12 @@ public abstract partial class DeviceMatch
         {
             // A shot at water that has been shot at would be answered by nothing, and the match would stand still.
             if (OpenTile(position) is not { } tile)
-                continue;
+            {
+                if (HasWayBack) // and with it a limit for his turn, and shots that come twice
+                    continue;
+                PartFromOpponent();
+                return;
+            }
             isShotInFlight = true;
             InterfaceManager.MoveReticle(tile, () =>
             {

@@ -79,6 +79,13 @@ public abstract class DirectNetworker : Networker
     protected override void OnReceivedPlayerData(HumanPlayerData playerData) => handshake.TakeGuest(playerData);
     protected override void OnReceivedGameSetupData(Record setup) => handshake.TakeSetup(setup);
 
+    /// <summary>His device goes on as if it had come, so both would wait for ever.</summary>
+    protected override void OnDamaged(MatchMessage message)
+    {
+        if (message is MatchMessage.FleetSetup or MatchMessage.Loot or MatchMessage.Shot or MatchMessage.Shots)
+            DeviceMatch.Current?.PartFromOpponent();
+    }
+
     IEnumerator<Wait> ShowLossLater()
     {
         yield return Wait.Seconds(LastShotTakes);

@@ -139,7 +139,7 @@ public abstract partial class OnlineMatch : DeviceMatch
     protected virtual AI ChooseSubstitute() => new AIEasyTakeOver();
 
     /// <summary>The match still counts, or whoever is about to lose would only have to break it.</summary>
-    protected override void PartFromOpponent()
+    public override void PartFromOpponent()
     {
         StopTimeoutTimer();
         CorvaneNetworkManager.Disconnect(null);

@@ -211,6 +211,8 @@ public sealed class DeviceMatchTests : MatchTest
         In(ida, () =>
         {
             new GameRules { FleetSetupType = fleet, KeepDistance = keepsDistance, RuleType = RuleType.Chain }.Apply();
+            Profile.SetPreferredRoundLength(10);
+            RuleSet.RaiseEvent_PreferredRoundLengthChanged(10);
             Step(seconds: 2);
             screens[ida].MakeCaptain = static () => new AIMedium();
             screens[ida].EnableShipPlacing(1, true);
@@ -224,6 +226,7 @@ public sealed class DeviceMatchTests : MatchTest
                 Assert.Equal(
                     (fleet, RuleType.Chain), (Player.MyPlayer!.Grid.GetFleetSetup().FleetSetupType, Manager.GameStateMachine!.RuleSet.RuleType));
                 Assert.Equal(keepsDistance, Manager.GameStateMachine.RuleSet.RuleSetExtensionKeepDistanceEnabled);
+                Assert.Equal((10 + RuleSetSettings.Instance.DefaultTurnTimer) / 2, GameSetup.Instance.GetRoundLength());
             });
         }
     }
@@ -278,9 +281,9 @@ public sealed class DeviceMatchTests : MatchTest
             "[{\"x\":40,\"y\":40},{\"x\":1}]", "{\"r\":77,\"t\":-5,\"fst\":12}", "{\"r\":1,\"xkd\":1,\"fst\":3}", "{\"gs_nws\":5,\"rt\":2}", "{\"gs_nws\":3}",
             "{\"li_u\":[{\"ut\":0,\"x\":0,\"y\":0,\"rot\":0}],\"fst\":\"1\"}", "[{\"pos\":{\"x\":99,\"y\":99},\"amt\":\"9\",\"ut\":0,\"ft\":0}]",
         ];
-        // His own fleet, loot, salvo and farewell are his to tell, once each.
+        // His own fleet, loot, shots and farewell are his to tell, once each.
         var kinds = Enum.GetValues<MatchMessage>()
-            .Except([MatchMessage.DisconnectReason, MatchMessage.FleetSetup, MatchMessage.Loot, MatchMessage.Shots]).ToArray();
+            .Except([MatchMessage.DisconnectReason, MatchMessage.FleetSetup, MatchMessage.Loot, MatchMessage.Shot, MatchMessage.Shots]).ToArray();
         Start(rules, FleetSetupType.Standard, static () => new AIMedium());
         var words = (from kind in kinds from content in contents select (kind, content)).ToArray();
         for (var word = 0; !AreBothDone(); word++)
@@ -296,31 +299,34 @@ public sealed class DeviceMatchTests : MatchTest
         AssertSame();
     }
 
-    [Fact]
-    public void A_match_of_which_the_games_tell_different_stories_ends_for_both()
+    /// <summary>A salvo beside the one that his game knows of, or a shot that can't be read and has fallen there.</summary>
+    [Theory]
+    [InlineData(RuleType.Salvo, GameState.WaitingForOpponentsShots, MatchMessage.Shots, """[{"x":0,"y":0},{"x":9,"y":9}]""")]
+    [InlineData(RuleType.Streak, GameState.Player2Turn, MatchMessage.Shot, """{"y":3,"i":0}""")]
+    [InlineData(RuleType.Streak, GameState.Player2Turn, MatchMessage.Shot, "null")]
+    public void A_match_of_which_the_games_tell_different_stories_ends_for_both(RuleType rules, GameState moment, MatchMessage message, string content)
     {
-        Start(RuleType.Salvo, FleetSetupType.Standard, static () => new AIMedium());
+        Start(rules, FleetSetupType.Standard, static () => new AIMedium());
         In(ida, () =>
         {
-            StepUntil(static () => Manager.CurrentGameState == GameState.WaitingForOpponentsShots, 60, "Ida has fired");
-            // Beside the salvo that his game knows of.
-            networkers[ida].Arrive(MatchMessage.Shots, """[{"x":0,"y":0},{"x":9,"y":9}]""");
+            StepUntil(() => Manager.CurrentGameState == moment, 60, "Ida waits for Bo");
+            networkers[ida].Arrive(message, content);
         });
         PlayOn();
         Assert.Contains(screens.Values, static screen => screen.ShownError is not null);
     }
 
     [Theory]
-    [InlineData("""{"li_u":[{"ut":0,"x":0,"y":0,"rot":0}],"fst":"1"}""", true)]
-    [InlineData("""{"li_u":"many","fst":"1"}""", false)]
-    public void A_fleet_that_breaks_the_rules_ends_the_match_and_one_that_cannot_be_read_is_none(string fleet, bool ends)
+    [InlineData("""{"li_u":[{"ut":0,"x":0,"y":0,"rot":0}],"fst":"1"}""")]
+    [InlineData("""{"li_u":"many","fst":"1"}""")]
+    public void A_fleet_that_breaks_the_rules_or_cannot_be_read_ends_the_match(string fleet)
     {
         Start(RuleType.Streak, FleetSetupType.Standard, captain: null);
         In(ida, () =>
         {
             networkers[ida].Arrive(MatchMessage.FleetSetup, fleet);
             Step(seconds: 3);
-            Assert.Equal(ends, screens[ida].ShownError is not null);
+            Assert.NotNull(screens[ida].ShownError);
         });
     }
 
