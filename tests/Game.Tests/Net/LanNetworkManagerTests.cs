@@ -17,7 +17,7 @@ public sealed class LanNetworkManagerTests : GameTest
         new SceneObject("Host").Add(host);
         host.Received += (type, content) => heard.Add($"{type} {Json.Write(content)}");
         host.Lost += _ => lost.Add("host");
-        Assert.True(host.StartGameHost(new Record { ["n"] = "Ida", ["rt"] = 1L, ["fst"] = 1L }));
+        Open(host, "Ida");
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public sealed class LanNetworkManagerTests : GameTest
     {
         var other = new SceneObject("Other host").Add(new LanNetworkManager("trial"));
         other.Received += (type, _) => heard.Add($"{type} Bo");
-        Assert.True(other.StartGameHost(new Record { ["n"] = "Bo", ["rt"] = 1L, ["fst"] = 1L }));
+        Open(other, "Bo");
         var guest = new SceneObject("Guest").Add(new LanNetworkManager("trial"));
         guest.Connected += () => guest.SendMessage("hello", null);
         guest.SearchGameHosts();
@@ -205,7 +205,7 @@ public sealed class LanNetworkManagerTests : GameTest
             seeker.SearchGameHosts();
             Wait(() => Listen() == 4, 5);
             var late = new SceneObject("Late host").Add(new LanNetworkManager("late"));
-            Wait(() => late.StartGameHost(new Record { ["n"] = "Ida", ["rt"] = 1L, ["fst"] = 1L }), 5); // the hosts of earlier tests still say farewell
+            Open(late, "Ida");
             Wait(() => Listen() == 5, 5);
             Assert.Equal(["Bo", "Bo", "Bo", "Bo", "Ida"], seeker.DiscoveredServers.Select(static server => server.GameName));
         }
@@ -221,6 +221,10 @@ public sealed class LanNetworkManagerTests : GameTest
             return seeker.DiscoveredServers.Count;
         }
     }
+
+    /// <summary>The hosts of earlier tests still say farewell.</summary>
+    void Open(LanNetworkManager manager, string name) =>
+        Wait(() => manager.StartGameHost(new Record { ["n"] = name, ["rt"] = 1L, ["fst"] = 1L }), 5);
 
     /// <summary>As every game does: before that the host does not take him for a guest.</summary>
     void Greet(LanNetworkManager guest)
