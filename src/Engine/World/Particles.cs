@@ -47,6 +47,9 @@ public sealed class Particles : WorldVisual
     public float Drag { get; init; }
     public float SpinSpeed { get; init; }
 
+    /// <summary>Whether they lie beside each other in the x-y plane, whose ground would cut off whatever faces a viewer beside it.</summary>
+    public bool IsFlat { get; init; }
+
     /// <summary>Size as a factor over their life, from 0 to 1.</summary>
     public Func<float, float> Growth { get; init; } = static _ => 1;
     public Func<float, Rgba> Color { get; init; } = static age => Rgba.White.WithAlpha(1 - age);
@@ -118,6 +121,7 @@ public sealed class Particles : WorldVisual
     {
         Span<WorldVertex> corners = stackalloc WorldVertex[4 * 32];
         var (origin, scale) = (Origin, Scale);
+        var (across, along) = IsFlat ? (Vector3.UnitX, Vector3.UnitY) : (painter.Right, painter.Up);
         var used = 0;
         for (var i = 0; i < alive; i++)
         {
@@ -126,8 +130,8 @@ public sealed class Particles : WorldVisual
             var color = new Rgba(shade.R * particle.Shade, shade.G * particle.Shade, shade.B * particle.Shade, shade.A);
             var (sin, cos) = MathF.SinCos(particle.Angle);
             var half = particle.Size * Growth(particle.Age) * scale / 2;
-            var right = ((painter.Right * cos) + (painter.Up * sin)) * half;
-            var up = ((painter.Up * cos) - (painter.Right * sin)) * half;
+            var right = ((across * cos) + (along * sin)) * half;
+            var up = ((along * cos) - (across * sin)) * half;
             var at = origin + (particle.Position * scale);
             corners[used++] = new WorldVertex(at - right - up, new Vector2(0, 1), color);
             corners[used++] = new WorldVertex(at - right + up, new Vector2(0, 0), color);
@@ -156,8 +160,11 @@ public sealed class Particles : WorldVisual
         var chance = Host.Current.Chance;
         var place = Pose.World;
         var way = Vector3.Normalize(Vector3.TransformNormal(Stray(Vector3.Normalize(Direction), chance), place));
+        var beside = Stray(Vector3.UnitY, chance, 180) * (Radius * chance.Range(0f, 1f));
+        if (IsFlat)
+            way.Z = beside.Z = 0;
         all[alive++] = new Particle(
-            ((place.Translation - Origin) / Scale) + (Stray(Vector3.UnitY, chance, 180) * (Radius * chance.Range(0f, 1f))),
+            ((place.Translation - Origin) / Scale) + beside,
             way * chance.Range(Speed.Min, Speed.Max), 0, chance.Range(Life.Min, Life.Max), chance.Range(Size.Min, Size.Max),
             SpinSpeed == 0 ? 0 : chance.Range(0, MathF.Tau), chance.Range(-SpinSpeed, SpinSpeed), chance.Range(0.85f, 1f));
     }

@@ -27,7 +27,7 @@ public static class Wake
         {
             Image = EffectImages.Puff, Rate = rate, Most = 48, Life = (2.6f, 4.2f), Speed = (speed * 0.96f, speed * 1.08f),
             Size = (size * 0.8f, size * 1.2f), Direction = new Vector3(way, 0), Spread = 3,
-            Radius = size * 0.16f, SpinSpeed = 0.5f, Growth = static age => 0.5f + (1.1f * age),
+            Radius = size * 0.16f, SpinSpeed = 0.5f, IsFlat = true, Growth = static age => 0.5f + (1.1f * age),
             Color = age => new Rgba(0.78f, 0.92f, 0.97f, opacity * (1 - age) * Math.Min(1, age * 9)), Queue = Sea.Surface + 45,
         });
     }
