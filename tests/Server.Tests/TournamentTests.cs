@@ -479,6 +479,8 @@ public class TournamentTests : ServerTest
             var heard = honest.Guest.Heard.Count;
             await Pass(100, honest, changed);
             Assert.Null((await honest.Read(match))!.GetMatchGameStateData(1, 1)!.WinnerId);
+            await Get<IGrainFactory>().GetGrain<IManagementGrain>(0).ForceActivationCollection(
+                TimeSpan.Zero, TestContext.Current.CancellationToken); // as when the server dies: nobody has to wait from the beginning
             await Pass(90, honest, changed);
             await honest.Guest.Until(guest => guest.Heard.Count > heard); // that the other one has given up
             Assert.True((await honest.Finish(room, 1)).IsGood);

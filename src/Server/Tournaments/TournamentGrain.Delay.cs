@@ -20,9 +20,6 @@ sealed partial class TournamentGrain
     /// <summary>A game that waits at a closed room tries it more often. What lies between two such waits counts for nobody.</summary>
     static readonly TimeSpan longestPauseOfKnocks = TimeSpan.FromSeconds(3);
 
-    /// <summary>By the name of the game and of the player, or of nobody. Who was held up before the server has died waits once more.</summary>
-    readonly Dictionary<(string Game, string? Player), TimeSpan> delays = [];
-
     /// <summary>When somebody has last tried to enter a room that nobody has opened, in unix milliseconds.</summary>
     readonly Dictionary<(string Game, string Player), long> knocks = [];
 
@@ -40,20 +37,24 @@ sealed partial class TournamentGrain
         if (Bracket.GetMatchGameStateData(round, number) is not { } game || !game.IsActive() || game.HasMissingParticipant()
             || (awaited is not null && !game.ContainsPlayer(awaited)) || (isAbsent && !Bracket.IsPublicMatch && !await CanCome(awaited!)))
             return;
-        var name = KeyOf(round, number);
-        var total = delays[(name, awaited)] = Of(awaited) + delay;
+        var total = Of(awaited) + delay;
+        Record.Delays[NameOf(awaited)] = (long)total.TotalMilliseconds;
         var loser = awaited is null
             ? total >= longestTrouble ? Random.Shared.Next(2) == 0 ? game.Player1Id : game.Player2Id : null
             : total - Of(game.OpponentOf(awaited)) >= longestDelay ? awaited : null;
         if (loser is null)
+        {
+            await Store();
             return;
-        log.LogWarning("{Player} has held up game {Game} of {Tournament} and loses it: {Delays}", loser, name, Id, delays);
+        }
+        log.LogWarning("{Player} has held up game {Round}/{Game} of {Tournament} and loses it: {Delays}", loser, round, number, Id, Record.Delays);
         await FindRoom(round, number).GiveUp(loser);
         Decide(round, number, game.OpponentOf(loser), WayOut.GaveUp);
         Settle(round, number);
         await Change();
 
-        TimeSpan Of(string? player) => delays.GetValueOrDefault((name, player));
+        string NameOf(string? player) => $"{KeyOf(round, number)} {player}";
+        TimeSpan Of(string? player) => TimeSpan.FromMilliseconds(Record.Delays.GetValueOrDefault(NameOf(player)));
     }
 
     /// <summary>Friends settle it themselves. Among strangers, others wait for the winner of a game that nobody plays.</summary>

@@ -24,6 +24,9 @@ public sealed class TournamentRecord
 
     /// <summary>Since when both players of a later game are known, in unix milliseconds. In the first round that is the beginning.</summary>
     public Dictionary<string, long> KnownSince { get; init; } = [];
+
+    /// <summary>For how long each game could not begin, in milliseconds, by its name and that of who was awaited, or of nobody.</summary>
+    public Dictionary<string, long> Delays { get; init; } = [];
     public long BegunAt { get; set; }
 
     /// <summary>When something was last decided, in unix milliseconds.</summary>
