@@ -245,10 +245,37 @@ public sealed partial class RoomMatchTests
                 Answer("Reconnect");
             });
         }
+        AwaitBoth();
+    }
+
+    void AwaitBoth()
+    {
         StepUntil(() => Array.TrueForAll(Games, game => Of(game, static () =>
             Player.MyOpponent is { Ai: null } && State is GameState.Player1Turn or GameState.Player2Turn && WindowManager.CurrentWindow is null)),
             60, "both play on");
         Assert.Equal(Of(Ida, Describe), Of(Bo, Describe));
+    }
+
+    /// <summary>Ida's line falls while the computer plays for Bo, and he is back before anybody has missed her. Else both could win.</summary>
+    [Fact]
+    public void Two_who_play_on_alone_end_in_one_match()
+    {
+        OpenRatedMatches();
+        Begin(GameType.MultiPlayerBattleRatingMatch);
+        PlayTurn(Ida, Bo);
+        LineOf(Bo).Close();
+        Step(seconds: 13);
+        LineOf(Ida).Close();
+        Step(seconds: 4);
+        Reopen(Bo);
+        In(Bo, () =>
+        {
+            AwaitQuestion();
+            Answer("Reconnect");
+            StepUntil(static () => Enemy.Ai is not null, 20, "she is missed");
+        });
+        Reopen(Ida);
+        AwaitBoth();
     }
 
     /// <summary>Ida has won against the computer while Bo was away. He finds the room again, but her line has just fallen.</summary>

@@ -38,6 +38,13 @@ public abstract partial class OnlineMatch
             SetTimeoutTimer();
     }
 
+    /// <summary>Another one takes the place of this match soon, and the computer fires no more in it.</summary>
+    public void Pause()
+    {
+        InterfaceManager.PauseCountDownTimer();
+        Other.Ai = null;
+    }
+
     /// <summary>
     /// Ends a match whose last shots have been heard after all: the other device tells of the same boards. False when it went on there without
     /// them.

@@ -59,6 +59,22 @@ public sealed partial class OnlineNetworker
         TellArrival(isBack: true);
     }
 
+    /// <summary>
+    /// This device has played on without its line, and is back in the room. Where that one judges, the other player has stayed for it, and tells
+    /// how the match stands.
+    /// </summary>
+    internal void OnBackUnasked(string opponent)
+    {
+        if (DeviceMatch.Current is not OnlineMatch match || !GameSetup.Instance.GameType.IsJudged)
+        {
+            OnOpponentReconnects(opponent);
+            return;
+        }
+        match.Pause();
+        AwaitMatch();
+        OnReconnected();
+    }
+
     void TakeSnapshot(Record record)
     {
         if (!expectsSnapshot)

@@ -86,11 +86,10 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
 
     /// <summary>
     /// Back to the seat of a match that has gone on against the computer without its line: whoever returns to it must find somebody who knows it.
-    /// Not where the room judges: it would believe that this player has to be told of the match.
     /// </summary>
     internal void ComeAgain()
     {
-        if (IsConnected || retrying is not null || roomData is not { GameType.IsJudged: false } room)
+        if (IsConnected || retrying is not null || roomData is not { } room)
             return;
         retrying = Run(SitAgain(new JoinRoom(GameVersion, room.RoomName)));
     }
@@ -317,7 +316,7 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
 
     IEnumerator<Wait> SitAgain(JoinRoom request)
     {
-        while (DeviceMatch.Current is not null)
+        while (DeviceMatch.Current is { } match && !(match.IsGameOver && GameSetup.Instance.GameType.IsJudged))
         {
             yield return Wait.Seconds(JoinRetryInterval);
             if (!isEntering)
@@ -335,7 +334,7 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
             var view = answer.Read<RoomView>();
             visit = view.Self.Visit;
             if (view.Other is { } other)
-                networker.OnOpponentReconnects(other.Id);
+                networker.OnBackUnasked(other.Id);
         }
     }
 
