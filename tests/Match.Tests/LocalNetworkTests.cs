@@ -98,7 +98,11 @@ public sealed class LocalNetworkTests : RoadTest
 
     void Talk()
     {
-        In(ida, static () => ChatClient.SendChatMessageToOpponent("Ahoy"));
+        In(ida, static () =>
+        {
+            ChatClient.SendChatMessageToOpponent("Ahoy");
+            Assert.Equal(ChatClient.ClientId, ChatClient.Instance!.StreamChat[0].PlayerData!.Id); // or her own word would look like his
+        });
         In(bo, () =>
         {
             WaitInTime(static () => ChatClient.Instance!.StreamChat.Count > 0, "Bo hears Ida");

@@ -114,7 +114,9 @@ public abstract class ChatClient(Networker transport) : Component
             Observer.RaiseEvent_SystemReceivedMessage(Texts.Of("System/Too much said at once."));
             return false;
         }
-        var message = ChatMessage.CreateChatMessage(chatMessageType, data, Profile.GetPlayerData(overrideData: BAASManager.OverrideProfileData));
+        var own = Profile.GetPlayerData(overrideData: BAASManager.OverrideProfileData);
+        own.Id = ClientId; // without an account he has no other
+        var message = ChatMessage.CreateChatMessage(chatMessageType, data, own);
         message.BlackListIds = null; // whom the player has blocked is nobody's business here
         if (Reaches(message))
             Transport.RPC_SendChatMessage(Write(message));
