@@ -4,6 +4,9 @@ public sealed partial class GameInterfaceManager
 {
     const float HudFadeSeconds = 0.4f;
 
+    /// <summary>By then the picture of the boards, too, has faded.</summary>
+    const float BoardsFadeSeconds = 0.6f;
+
     /// <summary>Whoever has had his results before him for so long knows them.</summary>
     const float ReadingTakes = 2;
     readonly BattleUnit?[] lastSunk = new BattleUnit?[2];
@@ -62,9 +65,12 @@ public sealed partial class GameInterfaceManager
         SceneObject[] parts = [gameHUD.Owner, .. plates.Select(static plate => plate.Owner), .. boardFrames];
         foreach (var part in parts)
             part.GetOrAdd<ElementGroup>().FadeTo(0, HudFadeSeconds);
-        Tween.Timer(this, HudFadeSeconds, () =>
+        Tween.Timer(this, BoardsFadeSeconds, () =>
         {
             LeaveBoards();
+            // On a high screen their letters would slide away over the sinking ship.
+            stage.Show(1, frame: null, slides: false);
+            stage.Show(2, frame: null, slides: false);
             foreach (var part in parts)
                 part.Get<ElementGroup>()!.Opacity = 1;
         });

@@ -29,6 +29,20 @@ public sealed class EndingTests : MatchScreenTest
         Assert.Null(Host.Scenes.FindObject("Ending"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_boards_stay_until_their_picture_has_faded_and_then_leave_at_once(bool isHigh)
+    {
+        StartMatch(RuleType.Streak, isHigh);
+        Sink(Enemy);
+        var stage = Host.Scenes.Find<BattleStage>()!;
+        Step(seconds: 0.5);
+        Assert.True(stage.IsBoardShown);
+        Step(seconds: 0.2);
+        Assert.False(stage.IsBoardShown);
+    }
+
     [Fact]
     public void Who_is_killed_during_the_show_has_won_all_the_same()
     {
