@@ -31,8 +31,6 @@ public class GSMMultiPlayerHotseated : GameStateMachine
     public override void OnAllInitializationsDone()
     {
         HideHud();
-        InterfaceManager.ShowPlayerPlate(1, false);
-        InterfaceManager.ShowPlayerPlate(2, false);
         StateManager.SetGameState(GameState.InitDone);
     }
 

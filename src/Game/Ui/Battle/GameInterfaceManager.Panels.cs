@@ -24,6 +24,8 @@ public sealed partial class GameInterfaceManager
     {
         var panel = Get<PlayerTurnPanel>();
         panel.Init(turn, playerNumber);
+        // The screen on which a fleet was placed still fades.
+        panel.Owner.SiblingIndex = int.MaxValue;
         panel.SetPopOutCallback(continued);
         panel.PopIn();
     }
