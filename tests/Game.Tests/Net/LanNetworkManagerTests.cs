@@ -166,7 +166,11 @@ public sealed class LanNetworkManagerTests : GameTest
                 chance.NextBytes(noise);
                 stranger.SendUnconnectedMessage(noise, address);
             }
-            var peer = stranger.Connect(address, "trial");
+            var key = new NetDataWriter();
+            key.Put("trial");
+            key.Put((ushort)3);
+            key.Put([0xff, 0xff]); // in the place of a name
+            var peer = stranger.Connect(address, key);
             Wait(() => peer.ConnectionState == ConnectionState.Connected, 5);
             Say(peer, "", "not json");
             Say(peer, "open", "[");

@@ -222,7 +222,19 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
         if (by != net || announcement is null)
             request.Reject();
         else if (request.AcceptIfKey(service) is { } peer)
-            peer.Tag = request.Data.TryGetString(out var name) ? name : "";
+            peer.Tag = ReadName(request.Data);
+    }
+
+    static string ReadName(NetDataReader key)
+    {
+        try
+        {
+            return key.TryGetString(out var name) ? name : "";
+        }
+        catch (ArgumentException)
+        {
+            return ""; // no text at all
+        }
     }
 
     void OnConnected(NetManager by, NetPeer peer)
