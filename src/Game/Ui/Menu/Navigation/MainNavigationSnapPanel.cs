@@ -56,6 +56,7 @@ public sealed class MainNavigationSnapPanel : Panel
     public override void PopOut(Action? callback = null)
     {
         SalvoEventAdDisplay.PopOut();
+        FleetRepresentator.ShowFleet(false);
         base.PopOut(callback);
     }
 
