@@ -206,6 +206,23 @@ public class TournamentTests : ServerTest
         Assert.Equal(second.Id, second.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
     }
 
+    [Fact]
+    public async Task Two_whose_lines_fall_one_after_the_other_find_their_game_again()
+    {
+        var (first, second, room) = await BeginFirstGame();
+        await first.Shoot(second, (9, 0));
+        await Pass(3, first, second);
+        first.Guest.Line.Close();
+        await Pass(21, second);
+        second.Guest.Line.Close();
+        await Pass(60);
+        foreach (var player in new[] { first, second })
+        {
+            Assert.True((await player.Game.Open()).IsGood);
+            Assert.True((await player.Guest.Enter(new JoinRoom("V 3.0", room.Name))).IsGood);
+        }
+    }
+
     /// <summary>The first player's game says nothing with which a match could begin, and the second one seeks his way out.</summary>
     [Fact]
     public async Task Whoever_leaves_a_game_that_has_not_begun_has_not_given_it_up()

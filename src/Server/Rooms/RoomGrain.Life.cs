@@ -124,7 +124,7 @@ sealed partial class RoomGrain
         Record.Course?.Miss(seat.Player, Now);
         seat.IsHere = false;
         seat.KeptUntil = Now + keptFor;
-        var isBroken = Record.Meeting is { IsCut: true } || (lostAt > 0 && !IsOfTournament && Record.Meeting is { IsOver: false, LostAt: > 0 })
+        var isBroken = Record.Meeting is { IsCut: true } || (lostAt > 0 && Record.Meeting is { IsOver: false, LostAt: > 0 })
             || (Record.Seats.Exists(static seat => seat.End is not null) && (lostAt > 0 || Record.Meeting is { LostAt: > 0 }));
         var kept = isBroken ? Math.Max(ForBoth, Record.Plan!.RoomKept) : Record.Plan!.RoomKept;
         Record.EmptyUntil = Math.Max(Now + kept, Record.Seats.Max(static seat => seat.KeptUntil));
