@@ -131,15 +131,15 @@ public sealed partial class RoomSeat : IDisposable
         var news = Forms.Read<RoomNotice>(notice.Text);
         if (View is not { } view || news.Room != view.Room)
             return;
+        if (news.Changed is { } changed && changed.Visit == view.Other?.Visit && changed.Version > view.Other.Version)
+        {
+            View = view = view with { Other = changed };
+            PropertiesChanged?.Invoke(changed);
+        }
         if (news.Message is { } message)
             Take(message, view);
         if (news.Entered is { } entered)
             Meet(entered);
-        if (news.Changed is { } changed && changed.Visit == view.Other?.Visit && changed.Version > view.Other.Version)
-        {
-            View = view with { Other = changed };
-            PropertiesChanged?.Invoke(changed);
-        }
         if (news.Left is not { } left)
             return;
         if (left.Visit == view.Self.Visit)

@@ -127,6 +127,20 @@ public sealed class RoomTests : ServerTest
     }
 
     [Fact]
+    public async Task Who_asks_for_a_rematch_is_shown_with_what_the_last_match_has_brought()
+    {
+        var (ida, bo) = (await Arrive(), await Arrive());
+        ida.Seat.SetProperties(new() { ["rankedGame"] = 1 });
+        await ida.Enter(new CreateRoom(Version, "den", kept));
+        await bo.Enter(new JoinRoom(Version, "den"));
+        await ida.Until(static guest => guest.Seat.View?.Other is not null);
+        await ida.Game.Call("trial/Give", new { statistics = new Record { ["HonorFinishedGames"] = 7 } });
+        ida.Send(RoomServiceEvent.SendRematchRequest);
+        await bo.Until(static guest => guest.Heard.Count == 1);
+        Assert.Equal(7L, Json.AsRecord(Json.Read(bo.Seat.View?.Other?.Merits?.Text ?? ""))["h_fg"]);
+    }
+
+    [Fact]
     public async Task Who_leaves_with_the_last_word_of_his_program_is_not_waited_for()
     {
         var (ida, bo) = (await Arrive(), await Arrive());

@@ -61,15 +61,29 @@ sealed partial class RoomGrain
                     TellUnheard(other, said.Confirmed);
                 said = said with { Confirmed = Math.Min(said.Confirmed, other.Heard) }; // or what is lost before the room would never come again
             }
+            var hasGained = said.Code == (int)RoomServiceEvent.SendRematchRequest && await CountAnew(seat);
             var told = said.Code is { } code ? await Watch(seat, (RoomServiceEvent)code, said) : said;
             if (told is null)
                 return;
             await KeepEnd(seat, said);
             if (said.Code is not null || said.Known is null || said.IsBack is not null)
-                TellOther(seat, new RoomNotice(Id) { Message = told });
+                TellOther(seat, new RoomNotice(Id) { Message = told, Changed = hasGained ? seat.Show() : null });
             if (said.Known < other.Version)
                 Tell(line, new RoomNotice(Id) { Changed = other.Show() });
         }
+    }
+
+    /// <summary>What the last match has brought him stands on his plate in the next one.</summary>
+    /// <returns>Whether it has brought him anything.</returns>
+    async Task<bool> CountAnew(Seat seat)
+    {
+        var merits = await players.Find(seat.Player) is { } record ? Visitor.Tell(record.Merits, Time.GetUtcNow()) : null;
+        if (merits == seat.Merits)
+            return false;
+        seat.Merits = merits;
+        seat.Version++;
+        await Store();
+        return true;
     }
 
     public Task Wake()

@@ -5,7 +5,8 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Rooms;
 
 sealed partial class RoomGrain(
-    IDbContextFactory<ServerDatabase> databases, Commits commits, IGrainFactory grains, TimeProvider time, ILogger<RoomGrain> log)
+    IDbContextFactory<ServerDatabase> databases, Commits commits, IGrainFactory grains, PlayerRecords players, TimeProvider time,
+    ILogger<RoomGrain> log)
     : Owner<RoomRecord>(Kind, databases, commits, time), IRoom
 {
     readonly IDbContextFactory<ServerDatabase> databases = databases;

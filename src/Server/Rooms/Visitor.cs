@@ -6,10 +6,13 @@ namespace Brinewake.Server.Rooms;
 [GenerateSerializer, Immutable]
 public sealed record Visitor(string Id, string? Name = null, string? Call = null, string? Merits = null)
 {
-    internal static Visitor From(Player player)
+    internal static Visitor From(Player player) =>
+        new Visitor(player.Id, player.Record.Name ?? PlayerRecord.Nobody, player.CallId, Tell(player.Record.Merits, player.Now));
+
+    internal static string Tell(Merits merits, DateTimeOffset now)
     {
-        var merits = player.Record.Merits.TellAll(player.Now);
-        merits[SelfDescription.Placements] ??= new Record(); // an opponent's page shows them, also when there are none
-        return new Visitor(player.Id, player.Record.Name ?? PlayerRecord.Nobody, player.CallId, Json.Write(merits));
+        var told = merits.TellAll(now);
+        told[SelfDescription.Placements] ??= new Record(); // an opponent's page shows them, also when there are none
+        return Json.Write(told);
     }
 }
