@@ -38,13 +38,13 @@ sealed class FoundBlueprintsShow(FinalResultData result, bool isWide, HashSet<Re
     /// <summary>What was found on the enemy's board, one after the other. All of it is the player's already.</summary>
     IEnumerable<float> PresentResultsPageFoundBlueprints(float stepDuration)
     {
-        yield return stepDuration * 0.25f;
         var universal = ShipFind.CountUniversal(Result);
         if (finds.Count == 0 && universal == 0)
         {
             yield return ShowNothingFound(stepDuration);
             yield break;
         }
+        yield return stepDuration * 0.25f;
         if (!Options.GameOptions.EnableFastResultsScreen)
             SoundManager.PlayVoiceOverBlueprintsFoundResultsScreen();
         if (finds.Count == 0)
