@@ -41,7 +41,7 @@ sealed class ShipExperienceShow(FinalResultData result, bool isWide, HashSet<Res
             yield return stepDuration * 0.5f;
         }
         var proud = FindProudShip();
-        if (proud is not null || HasShipsInPort)
+        if (proud is not null || HaveShipsInPortLearned)
         {
             var news = Kit.Column(IsWide ? Owner : body, "News").Sized(height: proud is null ? 0 : NewsHeight);
             news.Get<Column>()!.Align = new(0.5f);
@@ -51,7 +51,7 @@ sealed class ShipExperienceShow(FinalResultData result, bool isWide, HashSet<Res
                 ShowProudShip(news, proud);
                 LeaveRoomBelow(list, news);
             }
-            if (HasShipsInPort)
+            if (HaveShipsInPortLearned)
                 Kit.Note(news, text: DescribePassiveShips(), align: TextAlign.Center, name: "In port");
         }
         if (AdsManager.IsRewardedVideoAvailable && !IsWide)
@@ -101,7 +101,8 @@ sealed class ShipExperienceShow(FinalResultData result, bool isWide, HashSet<Res
         (below.MinHeight, below.FlexibleHeight) = (NewsHeight, 1);
     }
 
-    bool HasShipsInPort => Profile.Instance.Blueprints.Any(ship =>
+    /// <summary>After a crushing defeat there is nothing to tell of them.</summary>
+    bool HaveShipsInPortLearned => BlueprintExperience.GetPassiveScoreBonus(Result.Score) > 0 && Profile.Instance.Blueprints.Any(ship =>
         ship.IsCompleted && !Result.UnitExperienceProgresses.Exists(progress => !progress.IsPassive && progress.Blueprint == ship));
 
     string DescribePassiveShips()
