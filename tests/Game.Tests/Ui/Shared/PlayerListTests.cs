@@ -46,7 +46,7 @@ public sealed class PlayerListTests : GameTest
     }
 
     [Fact]
-    public void A_search_brings_strangers_and_takes_those_of_the_last_one_along()
+    public void A_search_brings_strangers_and_leaves_whom_the_last_one_has_found_only_when_they_are_chosen()
     {
         Blacklist.AddUser("rude", "Bob");
         IReadOnlyList<HumanPlayerData>? chosen = null;
@@ -60,15 +60,14 @@ public sealed class PlayerListTests : GameTest
 
         server.Found = ["Bob", "Bobby"];
         Search("bob");
-        Tap("Row0");
         Tap("Row1");
         Step(seconds: 3.1);
         server.Found = ["Boris"];
         Search("bor");
-        Assert.Equal("Bo, Boris", Join(Find<FriendsListController>("Content/Players").Players));
+        Assert.Equal("Bo, Bobby, Boris", Join(Find<FriendsListController>("Content/Players").Players));
         Tap("OK");
         Step(seconds: 0.5);
-        Assert.Empty(chosen!);
+        Assert.Equal("Bobby", Join(chosen!));
     }
 
     [Fact]

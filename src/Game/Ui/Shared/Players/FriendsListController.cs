@@ -63,11 +63,12 @@ public sealed class FriendsListController : Component
         DrawContent();
     }
 
-    /// <summary>Takes what a search has found in place of what the last one had.</summary>
+    /// <summary>Takes what a search has found in place of what the last one had, except for those who were chosen there.</summary>
     public void ImportPlayers(List<HumanPlayerData> players)
     {
-        selectedPlayers.RemoveAll(importedPlayers.Contains);
-        importedPlayers = FilterPlayers(players, friendListType);
+        var chosen = importedPlayers.FindAll(selectedPlayers.Contains);
+        var found = FilterPlayers(players, friendListType).FindAll(player => !chosen.Exists(other => other.Id == player.Id));
+        importedPlayers = [.. chosen, .. found];
         DrawContent();
     }
 
