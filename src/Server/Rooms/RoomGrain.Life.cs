@@ -61,7 +61,7 @@ sealed partial class RoomGrain
                     TellUnheard(other, said.Confirmed);
                 said = said with { Confirmed = Math.Min(said.Confirmed, other.Heard) }; // or what is lost before the room would never come again
             }
-            var hasGained = said.Code == (int)RoomServiceEvent.SendRematchRequest && await CountAnew(seat);
+            var hasGained = said.Code == (int)RoomServiceEvent.SendRematchRequest && !wishRematch.Contains(player) && await CountAnew(seat);
             var told = said.Code is { } code ? await Watch(seat, (RoomServiceEvent)code, said) : said;
             if (told is null)
                 return;
