@@ -278,6 +278,42 @@ public sealed partial class RoomMatchTests
         AwaitBoth();
     }
 
+    /// <summary>
+    /// Ida has waited for Bo in vain, while her own line was away, too. Then he has told her the match, and is lost once more.
+    /// </summary>
+    [Fact]
+    public void Whoever_has_let_her_in_is_let_in_himself()
+    {
+        OpenRatedMatches();
+        Begin(GameType.MultiPlayerBattleRatingMatch);
+        PlayTurn(Ida, Bo);
+        LineOf(Bo).Close();
+        Step(seconds: 13);
+        Return();
+        In(Ida, () => StepUntil(static () => WindowManager.CurrentWindow is ProgressIndicatorWindow, 60, "she waits for him"));
+        foreach (var game in Games)
+            LineOf(game).Close();
+        Step(seconds: 30);
+        Return();
+        In(Ida, () => StepUntil(static () => WindowManager.CurrentWindow is null, 40, "she has waited in vain"));
+        Reopen(Ida);
+        AwaitBoth();
+        LineOf(Bo).Close();
+        Step(seconds: 13);
+        Return();
+        AwaitBoth();
+
+        void Return()
+        {
+            Reopen(Bo);
+            In(Bo, () =>
+            {
+                AwaitQuestion();
+                RoomReconnector.ReconnectToPreviousGame(null); // as his finger does, but no time passes
+            });
+        }
+    }
+
     /// <summary>Ida has won against the computer while Bo was away. He finds the room again, but her line has just fallen.</summary>
     [Fact]
     public void Who_comes_back_does_not_win_a_match_that_the_other_one_has_ended()

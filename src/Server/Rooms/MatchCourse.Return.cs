@@ -55,7 +55,7 @@ public sealed partial class MatchCourse
     internal Meeting KeepOut(Meeting meeting, string player)
     {
         var other = Facing(SideOf(player)!);
-        KeptOutBy = other.BackSince is null ? other.Player : null;
+        KeptOutBy = other.AwaySince is null ? other.Player : null;
         return meeting with { IsOver = true };
     }
 

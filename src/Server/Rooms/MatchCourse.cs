@@ -30,7 +30,7 @@ public sealed partial class MatchCourse
     public string? Shooter { get; set; }
     public int ShotsLeft { get; set; }
 
-    /// <summary>Who has not let the other one in, who was back in time; none when he was back himself and knew no match.</summary>
+    /// <summary>Who has not let the other one in, who was back in time; none when his own line had fallen, too.</summary>
     public string? KeptOutBy { get; set; }
 
     /// <summary>When the slower one has last done his part: nobody can have waited longer for him. In unix milliseconds.</summary>

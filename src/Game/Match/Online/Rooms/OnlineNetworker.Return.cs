@@ -79,7 +79,7 @@ public sealed partial class OnlineNetworker
     {
         if (!expectsSnapshot)
             return; // nobody else may put a match in the place of the one that runs
-        expectsSnapshot = false;
+        (expectsSnapshot, isShutOut) = (false, false); // whoever lets this player in finds back himself
         waitingForReturn?.Stop();
         waitingForReturn = null;
         var snapshot = ReadMatch(record);
