@@ -27,6 +27,20 @@ public sealed class ScoreTests : GameTest
     }
 
     [Fact]
+    public void A_defeat_takes_just_the_share_that_the_results_name()
+    {
+        foreach (var (composition, rule) in compositions.SelectMany(static composition => rules.Select(rule => (composition, rule))))
+        {
+            var data = ScoreSettings.Instance.GetFleetSetupTypeDataSet(composition)!;
+            for (var (turn, hits) = (1, 0); turn <= data.GetRuleTypeDataSet(rule)!.FinishTurnBonus.Length; turn++, hits = turn % 17)
+            {
+                var result = new Score { Hits = hits }.CalculateScore(composition, rule, turn);
+                Assert.Equal((result.ScoreTurns + (hits * data.PointsForHit)) * (100 - result.PercentMalusDefeat) / 100, result.ScorePoints);
+            }
+        }
+    }
+
+    [Fact]
     public void Difficulty_and_distance_change_the_score_and_impossible_hits_are_cut()
     {
         var score = new Score { Hits = 30 };

@@ -6,7 +6,7 @@ public sealed record ScoreRuleTypeDataSet(int[] FinishTurnBonus, DefeatMalus[] D
     public DefeatType GetDefeatType(int enemyHitPointsLeft) =>
         Array.Find(DefeatModifiers, row => row.HitPointsOpponentLeft >= enemyHitPointsLeft)?.DefeatType ?? DefeatType.Annihilation;
 
-    public float GetDefeatScoreMultiplier(DefeatType defeatType) => Find(defeatType) is { } row ? (row.ScoreModifier + 100) * 0.01f : 1;
+    public float GetDefeatScoreMultiplier(DefeatType defeatType) => Find(defeatType) is { } row ? (row.ScoreModifier + 100) / 100f : 1;
     public int GetDefeatMalusPercentage(DefeatType defeatType) => Math.Abs(Find(defeatType)?.ScoreModifier ?? 0);
 
     DefeatMalus? Find(DefeatType defeatType) => Array.Find(DefeatModifiers, row => row.DefeatType == defeatType);
