@@ -1,4 +1,5 @@
 using Brinewake.Line;
+using Brinewake.Rival;
 using Brinewake.Server.Rooms;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
@@ -312,6 +313,35 @@ public sealed partial class RoomMatchTests
                 RoomReconnector.ReconnectToPreviousGame(null); // as his finger does, but no time passes
             });
         }
+    }
+
+    /// <summary>
+    /// The first one aims, or has a shot that came ahead of its turn. Did she go on to the end of a long turn, she would have kept him out.
+    /// </summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_comes_back_in_a_long_turn_waits_for_one_shot_only(bool isAiming)
+    {
+        Begin(GameType.MultiPlayerQuickmatch);
+        var (first, second) = InTurn;
+        foreach (var game in Games)
+            In(game, () => WaitForTurn());
+        var room = Of(second, static () => SavedRoomData.Current!.RoomName);
+        if (isAiming)
+            In(first, static () => ReticleController.Existing!.Show());
+        else
+            In(second, static () => CorvaneNetworkManager.Networker!.RPC_SendShot(new(0, 0), 0));
+        Step(seconds: 1);
+        LineOf(second).Call(new JoinRoom("V 3.1", room), static answer => Assert.True(answer.IsGood, answer.Text));
+        Step(seconds: 1);
+        In(first, () =>
+        {
+            ReticleController.Existing!.Hide();
+            if (isAiming)
+                Host.Shoot(TilesOf(Enemy, withShip: true)[0]);
+            StepUntil(static () => WindowManager.CurrentWindow is ProgressIndicatorWindow, 2, "she tells him the match");
+        });
     }
 
     /// <summary>Ida has won against the computer while Bo was away. He finds the room again, but her line has just fallen.</summary>

@@ -7,9 +7,9 @@ public abstract partial class OnlineMatch
     /// Whether the match stands still enough to be told as it is: in a turn in which its player may still shoot, or while the salvo is awaited
     /// of the very player who returns. A moment between two turns would become another match at the other end.
     /// </summary>
-    public bool IsReadyForReturn => IsGameOver || IsSalvoAwaited && Other.Ai is null || IsTurnOpen && !HasShotsToCome && !InterfaceManager.IsAiming
+    public bool IsReadyForReturn => IsGameOver || IsSalvoAwaited && Other.Ai is null || IsTurnOpen && !InterfaceManager.IsAiming
         && StateManager.CurrentGameState is GameState.Player1Turn or GameState.Player2Turn
-        && (StateManager.CurrentPlayer is { IsMe: true } || Other.Ai is null);
+        && (StateManager.CurrentPlayer is { IsMe: true } || Other.Ai is null && !HasShotsToCome); // what he fires ahead of his turn is forgotten
 
     /// <summary>The match as it stands, for whoever returns. The targets of a salvo that has not fallen are nobody else's business.</summary>
     public GameSnapshot Capture() => GameSnapshot.Create(RuleSet.IsSimultaneousPlay() ? StateManager.CurrentGameState : null);

@@ -66,11 +66,9 @@ public abstract partial class OnlineMatch : DeviceMatch
             if (shooter!.IsMe)
                 StartTurnTimer(hasWarning: false);
             else
-            {
                 LetOpponentShoot(UnitGotDestroyed ? BattleUnit.DurationPastPlayerDestroyedUnit : 0);
-                if (IsReadyForReturn)
-                    RunCustomCallback(0); // he has come back while his shot flew, and fires no other before he knows the match
-            }
+            if (IsReadyForReturn)
+                RunCustomCallback(0); // he has come back while somebody aimed, and a turn may last longer than he waits
         }
         return result;
     }
