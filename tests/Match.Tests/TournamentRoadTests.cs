@@ -323,15 +323,12 @@ public sealed class TournamentRoadTests : TwoPlayerTest
     {
         var pairs = FindPairs();
         Assert.Equal(3 - round, pairs.Count);
-        foreach (var (first, second) in pairs)
+        List<(SeparateRun Winner, SeparateRun Loser)> decided = pairs.ConvertAll(pair => hostsWin ? pair : (pair.Second, pair.First));
+        foreach (var ((first, second), (winner, loser)) in pairs.Zip(decided)) // one after the other: a turn that nobody uses is used for him
         {
             Start(second); // before his host
             Start(first);
             PlaceFleets(first, second);
-        }
-        List<(SeparateRun Winner, SeparateRun Loser)> decided = pairs.ConvertAll(pair => hostsWin ? pair : (pair.Second, pair.First));
-        foreach (var (winner, loser) in decided)
-        {
             if (!hostsWin)
                 In(loser, () =>
                 {
