@@ -10,6 +10,9 @@ static class Balances
     /// <summary>On a high screen, where the next part may begin.</summary>
     public const float Bottom = MenuHeader.Height + Look.Margin + Height + (2 * Look.Gap);
 
+    /// <summary>On a high screen, where the offer of a booster has ended, too.</summary>
+    public const float BelowOffer = Bottom + Height + Look.Gap;
+
     /// <summary>Below the header of a high screen, beside that of a wide one.</summary>
     public static void Make(SceneObject panel, bool isLandscape)
     {

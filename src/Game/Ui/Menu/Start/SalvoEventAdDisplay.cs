@@ -58,7 +58,7 @@ public sealed class SalvoEventAdDisplay : Component
         if (isLandscape)
             holder.Element!.Place(new(1, 0), new(1, 0), new(1, 0), new(-Edge, Edge), new(Width, Height));
         else
-            holder.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1), new(0, -Balances.Bottom), new(-2 * Edge, Height));
+            holder.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1), new(0, -Balances.BelowOffer), new(-2 * Edge, Height));
         holder.Add(new SalvoEventAdDisplay(holder));
     }
 
