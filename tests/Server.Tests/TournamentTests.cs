@@ -356,6 +356,7 @@ public class TournamentTests : ServerTest
     [InlineData("brings another fleet", RuleType.Streak)]
     [InlineData("moves its ships", RuleType.Streak)]
     [InlineData("never stops asking", RuleType.Streak)]
+    [InlineData("begins anew", RuleType.Streak)]
     public async Task A_changed_game_wins_no_game_of_a_tournament(string cheat, RuleType rule)
     {
         var (players, match) = await BeginWithFour(rule);
@@ -397,6 +398,15 @@ public class TournamentTests : ServerTest
                 await changed.Shoot(honest, (9, 0));
                 changed.Guest.Send(RoomServiceEvent.SendGameSnapshot, PlacedFleet.Match(PlacedFleet.Others));
                 break;
+            case "begins anew": // as soon as the other one's line has fallen
+                await changed.Shoot(honest, (9, 0));
+                honest.Guest.Line.Close();
+                await Pass(6, changed);
+                await Pass(6, changed);
+                await changed.Depart();
+                Assert.True((await changed.Enter(room, isFirst: true)).IsGood);
+                Assert.True((await honest.Game.Open()).IsGood);
+                break;
             case "never shoots" or "shoots beside the board":
                 if (cheat != "never shoots")
                     await changed.Shoot(honest, (12, 0));
@@ -413,7 +423,7 @@ public class TournamentTests : ServerTest
         await changed.Finish(room, 1);
         await Pass(31, honest.Guest.Seat.View is null ? [changed] : [changed, honest]);
         Assert.NotEqual(changed.Id, (await honest.Read(match))!.GetMatchGameStateData(1, 1)!.WinnerId);
-        if (cheat.StartsWith("fires", StringComparison.Ordinal) || cheat == "tells a match")
+        if (cheat.StartsWith("fires", StringComparison.Ordinal) || cheat is "tells a match" or "begins anew")
             return;
         Assert.True((await honest.Finish(room, 1)).IsGood);
         Assert.Equal(honest.Id, honest.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);

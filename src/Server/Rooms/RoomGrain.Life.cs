@@ -151,6 +151,9 @@ sealed partial class RoomGrain
     /// <summary>Nobody comes back to the match that was played here, and the next one has the same name.</summary>
     async Task BeginAnew()
     {
+        // A lost player who could still have come back is not beaten by it.
+        if (Record.Meeting is { IsOver: false, LostAt: > 0, Gone: { } lost } broken && Record.Course?.CanBeBeaten(lost, Now) == false)
+            Record.Meeting = broken with { IsOver = true };
         var past = Record.Meeting is { } meeting ? await PrepareKeeping(meeting) : null;
         await Erase(past);
         signs.Clear();
