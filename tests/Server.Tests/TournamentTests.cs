@@ -199,6 +199,9 @@ public class TournamentTests : ServerTest
         await first.Shoot(second, (9, 0));
         await first.Depart();
         await second.Depart();
+        Assert.True((await first.Enter(room, isFirst: true)).IsGood);
+        Assert.Equal(Reason.NoSuchRoom, (await second.Guest.Enter(new JoinRoom("V 3.0", room.Name))).Reason); // his game still seeks the old match
+        await first.Depart();
         await first.Meet(second, room);
         await first.Shoot(second, (9, 0));
         await second.Shoot(first, PlacedFleet.All);

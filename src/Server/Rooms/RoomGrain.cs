@@ -39,8 +39,8 @@ sealed partial class RoomGrain(
         if (FindRepeated(visitor) is { } seated)
             return Show(seated);
         var seat = Find(visitor.Id);
-        if (isNew && IsPlayedOut(visitor.Id))
-            return Missing(); // he waits for a new match, and must not keep the old one
+        if (isNew ? IsPlayedOut(visitor.Id) : IsOfTournament && seat is null)
+            return Missing(); // he waits for a new match, and must not keep the old one; or the other way round
         if (Record.Course?.IsClosedTo(visitor.Id, Now) == true || isRejoin && (seat is null || !seat.IsHere && seat.KeptUntil <= Now))
             return Reply.Refused(StatusCodes.Status410Gone, Reason.NoSeatKept, "The room keeps no seat for this player.");
         if (seat is null && (HasMet || plan.Expected is { } expected && expected != visitor.Id))
