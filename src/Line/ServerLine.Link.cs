@@ -67,8 +67,9 @@ public sealed partial class ServerLine
                 {
                     if (await Introduce(connection, used, closed))
                     {
-                        opened.TrySetResult(new Answer(200, Reason.None, "{}"));
-                        if (await Hold(connection, ended.Task, closed))
+                        Begin(connection, closed);
+                        opened.TrySetResult(new Answer(200, Reason.None, "{}")); // whoever hears it may speak at once
+                        if (await Hold(ended.Task, closed))
                             servers.Leave(server);
                     }
                     else if (await Renew(used) is null && refusal?.Reason != Reason.NoAnswer)
@@ -108,13 +109,17 @@ public sealed partial class ServerLine
         }
     }
 
-    /// <summary>Hears the server until the connection breaks; true when that was because nothing came any more.</summary>
-    async Task<bool> Hold(HubConnection connection, Task<bool> ended, CancellationToken closed)
+    void Begin(HubConnection connection, CancellationToken closed)
     {
         hub = connection;
         lock (gate)
             losing?.Dispose();
         Tell(true, closed);
+    }
+
+    /// <summary>Hears the server until the connection breaks; true when that was because nothing came any more.</summary>
+    async Task<bool> Hold(Task<bool> ended, CancellationToken closed)
+    {
         bool wasSilent;
         using (settings.Time.CreateTimer(_ => settings.Post(GoOn), null, TimeSpan.Zero, beat))
             wasSilent = await ended.WaitAsync(closed);

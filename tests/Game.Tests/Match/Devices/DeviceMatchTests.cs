@@ -304,7 +304,7 @@ public sealed class DeviceMatchTests : MatchTest
     [InlineData(RuleType.Salvo, GameState.WaitingForOpponentsShots, MatchMessage.Shots, """[{"x":0,"y":0},{"x":9,"y":9}]""")]
     [InlineData(RuleType.Streak, GameState.Player2Turn, MatchMessage.Shot, """{"y":3,"i":0}""")]
     [InlineData(RuleType.Streak, GameState.Player2Turn, MatchMessage.Shot, "null")]
-    public void A_match_of_which_the_games_tell_different_stories_ends_for_both(RuleType rules, GameState moment, MatchMessage message, string content)
+    public void A_match_ends_for_both_whose_games_tell_different_stories(RuleType rules, GameState moment, MatchMessage message, string content)
     {
         Start(rules, FleetSetupType.Standard, static () => new AIMedium());
         In(ida, () =>
