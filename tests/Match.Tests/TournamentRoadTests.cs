@@ -70,6 +70,9 @@ public sealed class TournamentRoadTests : TwoPlayerTest
                 Assert.True(EliminationMatchData.Current!.IsActiveInMatch());
             });
         }
+        var stays = isFirst ? second : first;
+        if (!bothDie)
+            In(stays, static () => Player.MyPlayer!.Grid.Tiles.ForEach(Enemy.Ai!.OnShotHit)); // others are asked then whether he may come back
         foreach (var game in lost)
             Start(game);
         if (bothDie)
@@ -85,7 +88,6 @@ public sealed class TournamentRoadTests : TwoPlayerTest
             return GameStateManager.IsAvailable;
         }, 60, "he is on his way"));
         In(lost[0], () => StepUntil(static () => GameStateManager.IsAvailable && State is GameState.Player1Turn or GameState.Player2Turn, 60, "he is back"));
-        var stays = isFirst ? second : first;
         In(stays, () => StepUntil(static () => Enemy.Ai is null, 10, "he plays himself again"));
     }
 

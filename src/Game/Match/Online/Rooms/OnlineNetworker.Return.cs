@@ -211,8 +211,8 @@ public sealed partial class OnlineNetworker
             RPC_SendGameSnapshot(match.Capture());
             match.EndWhenHeard();
         }
-        else if (Player.MyOpponent is not { HasAiHitTooManyDifferentUnits: true })
-            Accept();
+        else if (GameSetup.Instance.GameType.IsKnockout || Player.MyOpponent is not { HasAiHitTooManyDifferentUnits: true })
+            Accept(); // a tournament needs a winner: whoever said no would only have to play again, or would lose
         else
             TextWindow.ShowWindow(
                 Texts.Of("System/reconnectionRequest"),
