@@ -196,7 +196,8 @@ public sealed class LanNetworkManagerTests : GameTest
         var questions = new EventBasedNetListener();
         var ear = new NetManager(questions) { IPv6Enabled = false, UnconnectedMessagesEnabled = true };
         var liar = new NetManager(new EventBasedNetListener()) { IPv6Enabled = false };
-        Assert.True(ear.Start(IPAddress.Loopback, IPAddress.IPv6Loopback, LanAddresses.OpenPorts.Last()));
+        Wait(() => ear.Start(IPAddress.Loopback, IPAddress.IPv6Loopback, LanAddresses.OpenPorts.Last()), 5); // earlier hosts still say farewell
+        Assert.True(ear.IsRunning);
         Assert.True(liar.Start(IPAddress.Parse("127.0.0.2"), IPAddress.IPv6Loopback, 0));
         questions.NetworkReceiveUnconnectedEvent += (from, _, _) =>
         {
