@@ -214,20 +214,8 @@ public sealed partial class RoomMatchTests
     {
         PrepareLastSalvo();
         PlayTurn(Ida, Bo);
-        foreach (var game in Games)
-        {
-            Assert.Null(Of(game, static () => GameSetup.Instance.ResultData));
-            In(game, () => RestartProcess());
-        }
-        Step(seconds: 15);
-        foreach (var game in Games)
-        {
-            In(game, () =>
-            {
-                StartProgram();
-                GoBackNoMore();
-            });
-        }
+        Assert.All(Games, game => Assert.Null(Of(game, static () => GameSetup.Instance.ResultData)));
+        DieTogether();
         Assert.Equal(("0 0 0 416 2", "0 0 0 384 2"), (Standing(Ida), Standing(Bo)));
     }
 

@@ -183,17 +183,7 @@ public sealed partial class RoomMatchTests
                 In(first, () => StepUntil(static () => Enemy.Ai is not null, 10, "the computer takes the side of who wants a shot back"));
                 break;
             case "gone":
-                foreach (var game in Games)
-                    In(game, () => RestartProcess());
-                Step(seconds: 15);
-                foreach (var game in Games)
-                {
-                    In(game, () =>
-                    {
-                        StartProgram();
-                        GoBackNoMore();
-                    });
-                }
+                DieTogether();
                 break;
         }
         if (end != "gone")

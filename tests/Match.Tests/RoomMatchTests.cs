@@ -252,6 +252,22 @@ public sealed partial class RoomMatchTests : TwoPlayerTest
         Step(seconds: 3);
     }
 
+    /// <summary>Both programs die, and neither player wants to go on with the match.</summary>
+    void DieTogether()
+    {
+        foreach (var game in Games)
+            In(game, () => RestartProcess());
+        Step(seconds: 15);
+        foreach (var game in Games)
+        {
+            In(game, () =>
+            {
+                StartProgram();
+                GoBackNoMore();
+            });
+        }
+    }
+
     void Win(SeparateRun winner, SeparateRun other)
     {
         while (Of(winner, static () => State != GameState.GameOver))
