@@ -17,7 +17,7 @@ public sealed class WifiNetworkerTests : MenuTest
         Rest();
         if (guestVersion is not null)
             Visit(guestVersion);
-        Await(() => Host.Scenes.FindAll<Label>().Exists(label => label.Text == told), $"the host reads \"{told}\"");
+        Await(() => IsShown(told), $"the host reads \"{told}\"");
         Rest();
         Answer(wayOut);
         Assert.False(WindowManager.WindowIsVisible || CorvaneNetworkManager.IsAvailable || GameSetup.IsAvailable);
@@ -37,6 +37,36 @@ public sealed class WifiNetworkerTests : MenuTest
         Assert.Equal(new Record { ["reason"] = (long)NetworkDisconnectReason.OpponentAborted }, heard);
     }
 
+    [Fact]
+    public void Whoever_joins_and_says_no_more_than_his_name_keeps_nobody_out()
+    {
+        OpenMenu();
+        Profile.SetDisplayName($"Ida {Environment.ProcessId}");
+        ModeStart.HostWifi();
+        Rest();
+        Visit("99.0.0");
+        Await(static () => GameSetup.Instance.Player2Data is not null, "the host knows him");
+        StepUntil(static () => !CorvaneNetworkManager.OpponentIsConnected, 16, "the host gives up on him");
+        Visit("99.0.0");
+        Await(static () => GameSetup.Instance.Player2Data is not null, "the next one is heard");
+    }
+
+    [Fact]
+    public void Whoever_joins_a_game_that_says_nothing_is_told_so()
+    {
+        OpenMenu();
+        var host = new SceneObject("Host").Add(new LanNetworkManager());
+        var name = $"Bo {Environment.ProcessId}";
+        Await(() => host.StartGameHost(new Record { ["n"] = name, ["rt"] = 1L, ["fst"] = 1L, ["v"] = "99.0.0" }), "a game is open");
+        ModeStart.JoinWifi();
+        CorvaneNetworkManager.ConnectToGame(Find(name, new SceneObject("Seeker").Add(new LanNetworkManager())));
+        Await(static () => CorvaneNetworkManager.OpponentIsConnected, "it lets the player in");
+        StepUntil(() => IsShown("The other computer no longer answers."), 16, "he is told");
+        Rest();
+        Answer("Close");
+        Assert.False(CorvaneNetworkManager.IsAvailable || GameSetup.IsAvailable);
+    }
+
     /// <summary>A guest without a version leaves before he has introduced himself.</summary>
     void Visit(string version)
     {
@@ -52,15 +82,22 @@ public sealed class WifiNetworkerTests : MenuTest
         var guest = new SceneObject("Guest").Add(new LanNetworkManager());
         var isConnected = false;
         guest.Connected += () => isConnected = true;
-        guest.SearchGameHosts();
-        DiscoveredServer? found = null;
-        Await(() => (found = guest.DiscoveredServers.FirstOrDefault(static server => server.GameName == Profile.DisplayName)) is not null, "the game is heard");
-        guest.ConnectToHost(found!);
+        guest.ConnectToHost(Find(Profile.DisplayName, guest));
         Await(() => isConnected, "the guest is let in");
         guest.SendMessage("SEND_CHATMESSAGE", new Record());
         Await(static () => CorvaneNetworkManager.OpponentIsConnected, "he is heard");
         return guest;
     }
+
+    DiscoveredServer Find(string name, LanNetworkManager seeker)
+    {
+        seeker.SearchGameHosts();
+        DiscoveredServer? found = null;
+        Await(() => (found = seeker.DiscoveredServers.FirstOrDefault(server => server.GameName == name)) is not null, "the game is heard");
+        return found!;
+    }
+
+    bool IsShown(string text) => Host.Scenes.FindAll<Label>().Exists(label => label.Text == text);
 
     void Await(Func<bool> condition, string what)
     {

@@ -8,6 +8,9 @@ public abstract class DirectNetworker : Networker
     /// <summary>So long may the last shot be on its way once it was announced.</summary>
     const float LastShotTakes = 5;
 
+    /// <summary>Two games compare their notes in a moment, unless the line is silent, which it may be for as long.</summary>
+    const float ComparingTakes = 15;
+
     readonly SetupHandshake handshake;
     bool opponentIsConnected;
     bool isOpponentLost;
@@ -41,6 +44,7 @@ public abstract class DirectNetworker : Networker
         TellArrival(isBack: false);
         WindowManager.KillAllWindows();
         ShowWait("Windows/Synching data ...");
+        ProgressIndicatorWindow.SetCountDownTimer(ComparingTakes, IsHost ? OpenAnew : GiveUpHost, silent: true);
         if (IsHost)
             return;
         var own = Profile.GetPlayerData();
@@ -84,6 +88,22 @@ public abstract class DirectNetworker : Networker
     {
         if (message is MatchMessage.FleetSetup or MatchMessage.Loot or MatchMessage.Shot or MatchMessage.Shots)
             DeviceMatch.Current?.PartFromOpponent();
+    }
+
+    /// <summary>Whoever joins and then says nothing more keeps nobody else out. What he has said goes with this transport.</summary>
+    void OpenAnew()
+    {
+        (GameSetup.Instance.Player2Data, GameSetup.Instance.SetupNetworkState) = (null, GameSetupNetworkState.Undefined);
+        WindowManager.KillAllWindows();
+        CorvaneNetworkManager.Kill();
+        CorvaneNetworkManager.SetNetworker(NetworkerType);
+        CorvaneNetworkManager.CreateGame();
+    }
+
+    void GiveUpHost()
+    {
+        Disconnect(null);
+        OnOpponentDisconnectedFromNetwork(NetworkDisconnectReason.ConnectionLost);
     }
 
     IEnumerator<Wait> ShowLossLater()
