@@ -1,5 +1,6 @@
 using System.Net;
 using System.Text;
+using Brinewake.Tests;
 using LiteNetLib;
 using LiteNetLib.Utils;
 
@@ -14,6 +15,7 @@ public sealed class LanNetworkManagerTests : GameTest
 
     public LanNetworkManagerTests()
     {
+        OwnMachine.TakeFreePorts();
         new SceneObject("Host").Add(host);
         host.Received += (type, content) => heard.Add($"{type} {Json.Write(content)}");
         host.Lost += _ => lost.Add("host");
@@ -196,8 +198,7 @@ public sealed class LanNetworkManagerTests : GameTest
         var questions = new EventBasedNetListener();
         var ear = new NetManager(questions) { IPv6Enabled = false, UnconnectedMessagesEnabled = true };
         var liar = new NetManager(new EventBasedNetListener()) { IPv6Enabled = false };
-        Wait(() => ear.Start(IPAddress.Loopback, IPAddress.IPv6Loopback, LanAddresses.OpenPorts.Last()), 5); // earlier hosts still say farewell
-        Assert.True(ear.IsRunning);
+        Assert.True(ear.Start(IPAddress.Loopback, IPAddress.IPv6Loopback, LanAddresses.OpenPorts.Last()));
         Assert.True(liar.Start(IPAddress.Parse("127.0.0.2"), IPAddress.IPv6Loopback, 0));
         questions.NetworkReceiveUnconnectedEvent += (from, _, _) =>
         {
@@ -227,9 +228,8 @@ public sealed class LanNetworkManagerTests : GameTest
         }
     }
 
-    /// <summary>The hosts of earlier tests still say farewell.</summary>
-    void Open(LanNetworkManager manager, string name) =>
-        Wait(() => manager.StartGameHost(new Record { ["n"] = name, ["rt"] = 1L, ["fst"] = 1L }), 5);
+    static void Open(LanNetworkManager manager, string name) =>
+        Assert.True(manager.StartGameHost(new Record { ["n"] = name, ["rt"] = 1L, ["fst"] = 1L }));
 
     /// <summary>As every game does: before that the host does not take him for a guest.</summary>
     void Greet(LanNetworkManager guest)
