@@ -36,7 +36,7 @@ sealed class Captain : IAsyncDisposable
 
     public Task<Answer> Accept(Captain host) => Say(ChatMessageType.EliminationMatchInvitationAcception, null, host.Id);
 
-    /// <summary>The rest of the players has accepted, and this one begins.</summary>
+    /// <summary>The rest of the players has accepted, and this one begins. He is the second player of the first game.</summary>
     public Task<Answer> Create(IEnumerable<string> players, RuleType rule = RuleType.Streak)
     {
         var ids = players.ToList();
@@ -44,7 +44,7 @@ sealed class Captain : IAsyncDisposable
         {
             MaxParticipants = ids.Count, Rules = new Record { ["ruleType"] = $"{rule}", ["fleetSetupType"] = "standard" },
         };
-        bracket.DrawFirstRound(ids, Random.Shared.Next);
+        bracket.DrawFirstRound(ids, static _ => 0);
         return Game.Call(new CreateEliminationMatch([.. ids.Select(static id => new CreateEliminationMatch.PlayerName(id))], bracket.ToDictionary()));
     }
 

@@ -246,6 +246,7 @@ public sealed partial class MatchTests
     [InlineData("bo claims, ida returns, both wait, ida leaves", 400, 400)]
     [InlineData("bo claims, ida returns, ida goes on, bo surrenders", 400, 384)] // Ida sinks nobody
     [InlineData("bo is lost alone, ida returns alone", 400, 400)] // and waits
+    [InlineData("bo leaves, bo claims, ida returns alone", 400, 400)]
     [InlineData("bo fights on, bo claims, ida returns, both wait, ida leaves", 384, 416)]
     [InlineData("bo fights on, ida returns, bo tells an end, ida leaves", 384, 416)]
     [InlineData(

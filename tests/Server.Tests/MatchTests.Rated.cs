@@ -234,6 +234,7 @@ public sealed partial class MatchTests
     [InlineData("both shoot, bo leaves", 416, 1)]
     [InlineData("both shoot", 384, 1)]
     [InlineData("both shoot, ida leaves", 384, 1)]
+    [InlineData("both place, ida is lost", 400, 2)] // she could come back, and tell of it only when she has won
     public async Task A_rated_win_that_is_told_late_counts_unless_she_has_left(string course, int rating, int tickets)
     {
         using var folder = Rule("");

@@ -226,9 +226,29 @@ public class TournamentTests : ServerTest
         }
     }
 
-    /// <summary>The first player's game says nothing with which a match could begin, and the second one seeks his way out.</summary>
+    /// <summary>Whoever waited elsewhere would pass, since the other one did not come.</summary>
     [Fact]
-    public async Task Whoever_leaves_a_game_that_has_not_begun_has_not_given_it_up()
+    public async Task A_game_has_one_room_and_both_find_it()
+    {
+        var (players, match) = await BeginWithFour();
+        var room = new TournamentRoom(match, 1, 1);
+        var (first, second) = Find(players, room);
+        Assert.Equal(Reason.NoSuchTournament, (await second.Enter(room, isFirst: true)).Reason);
+        Assert.Equal(Reason.NoSuchTournament, (await Open("V 3.0", room.Name.Replace("_r1", "_r01", StringComparison.Ordinal))).Reason);
+        Assert.True((await Open("V 2.0", room.Name)).IsGood);
+        Assert.True((await second.Enter(room, isFirst: false)).IsGood);
+
+        Task<Answer> Open(string version, string name) => first.Guest.Enter(new CreateRoom(version, name, new RoomOptions()));
+    }
+
+    /// <summary>
+    /// The first player's game says nothing with which a match could begin, and the second one seeks his way out; or he loses his line while he
+    /// places his ships.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Whoever_leaves_a_game_that_has_not_begun_has_not_given_it_up(bool isLost)
     {
         var (players, match) = await BeginWithFour();
         var room = new TournamentRoom(match, 1, 1);
@@ -237,7 +257,15 @@ public class TournamentTests : ServerTest
         Assert.True((await second.Enter(room, isFirst: false)).IsGood);
         await first.Guest.Until(static guest => guest.Seat.View?.Other is not null);
         await second.Tell(first, RoomServiceEvent.SendPlayerData, "Bo");
-        await second.Depart();
+        if (isLost)
+        {
+            await second.Tell(first, RoomServiceEvent.SendReceiptConfirmation, "begun");
+            second.Guest.Line.Close();
+            await Pass(12, first);
+            await first.Guest.Until(static guest => guest.Seat.View?.Other is null);
+        }
+        else
+            await second.Depart();
         Assert.Equal(Reason.NoMatch, (await first.Finish(room, 1)).Reason);
     }
 
@@ -619,7 +647,7 @@ public class TournamentTests : ServerTest
         var match = (await FindOpen(players[0]))!;
         await players[0].Read(match);
         var room = new TournamentRoom(match, 1, 1);
-        var (loser, winner) = Find(players, room);
+        var (winner, loser) = Find(players, room);
         await winner.Meet(loser, room);
         await winner.Shoot(loser, PlacedFleet.All); // and neither tells of it
         for (var quarters = 0; (await players[0].Read(match))!.GetFinalMatchGameStateData()!.WinnerId is null; quarters++)

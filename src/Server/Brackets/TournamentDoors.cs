@@ -16,10 +16,10 @@ sealed class TournamentDoors(IDbContextFactory<ServerDatabase> databases)
         && (ChannelName.TournamentOf(channel) is not { } match || (await Find(match))?.Players.Contains(player) == true);
 
     /// <summary>
-    /// Tells for whom a room is kept free beside this player, and by which rules they play; nothing when it belongs to no tournament. The room
-    /// itself must not ask the tournament, which may be waiting for its answer.
+    /// Tells for whom a room is kept free beside this player, by which rules they play, and whether he is the one who opens it; nothing when it
+    /// belongs to no tournament. The room itself must not ask the tournament, which may be waiting for its answer.
     /// </summary>
-    public async Task<(string Opponent, Record? Rules)?> FindGame(Player player, string room)
+    public async Task<(string Opponent, Record? Rules, bool IsFirst)?> FindGame(Player player, string room)
     {
         if (!TournamentRoom.IsMeant(room))
             return null;
@@ -27,7 +27,7 @@ sealed class TournamentDoors(IDbContextFactory<ServerDatabase> databases)
         var bracket = place is { } named && await Find(named.MatchId) is { } match ? new BracketRecord(match.State) : null;
         var game = bracket?.GetMatchGameStateData(place!.Value.Round, place.Value.Game);
         return game?.ContainsPlayer(player.Id) == true && game.IsActive()
-            ? (game.OpponentOf(player.Id), bracket!.Rules)
+            ? (game.OpponentOf(player.Id), bracket!.Rules, game.Player1Id == player.Id)
             : throw new Refusal(StatusCodes.Status403Forbidden, Reason.NoSuchTournament, "This is no game for you.");
     }
 

@@ -47,7 +47,8 @@ sealed partial class MatchBook(ContentFiles content, Referee referee, RatedBook 
         if (seen?.IsOffFor(player.Id) == true)
         {
             TakeOff(player, open);
-            AwaitReport(player, open, before);
+            if (seen.Gone != player.Id) // else he could come back to the match, and tell of it only when he has won
+                AwaitReport(player, open, before);
             return false;
         }
         player.Record.OpenMatch = null;

@@ -53,6 +53,9 @@ public sealed record Meeting(
     /// <summary>The result of this player when both say that they have won.</summary>
     internal double Judge(string player) => ResultOf(player) ?? (Gone is null ? 0.5 : Gone == player ? 0 : 1);
 
+    /// <summary>Whether a line has ended it, and nobody has gone by himself.</summary>
+    internal bool IsBroken => IsCut || LostAt > 0;
+
     /// <summary>Whether the match has broken off without this player's doing.</summary>
     internal bool WasLeftTo(string player) => !IsOver && (IsCut || (Gone is not null && Gone != player));
 

@@ -138,7 +138,8 @@ sealed partial class RoomGrain
         Record.Course?.Miss(seat.Player, Now);
         seat.IsHere = false;
         seat.KeptUntil = Now + keptFor;
-        var isBroken = Record.Meeting is { IsCut: true } || (lostAt > 0 && Record.Meeting is { IsOver: false, LostAt: > 0 })
+        var isBroken = Record.Meeting is { IsCut: true }
+            || (Record.Meeting is { IsOver: false, LostAt: > 0 } lost && (lostAt > 0 || Record.Course?.IsJudged(lost) == true))
             || (Record.Seats.Exists(static seat => seat.End is not null) && (lostAt > 0 || Record.Meeting is { LostAt: > 0 }));
         var kept = isBroken ? Math.Max(ForBoth, Record.Plan!.RoomKept) : Record.Plan!.RoomKept;
         Record.EmptyUntil = Math.Max(Now + kept, Record.Seats.Max(static seat => seat.KeptUntil));

@@ -34,7 +34,7 @@ sealed partial class RoomGrain(
     {
         if (isNew && (Record.Plan is null || IsPlayedOut(visitor.Id)))
             TellKnock(visitor.Id);
-        if (Record.Plan is not { } plan || plan.GameVersion != gameVersion)
+        if (Record.Plan is not { } plan || (plan.GameVersion != gameVersion && !IsOfTournament)) // there nobody chooses who comes
             return Missing();
         if (FindRepeated(visitor) is { } seated)
             return Show(seated);
