@@ -124,6 +124,16 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
         return ShowResults(ResultsPage.ShipExperience);
     }
 
+    /// <summary>After a crushing defeat.</summary>
+    public IEnumerator<Wait> NothingLearned() => ShowResults(ResultsPage.ShipExperience, static () =>
+    {
+        foreach (var ship in GameSetup.Instance.ResultData!.UnitExperienceProgresses)
+        {
+            ship.XPProgress = 0;
+            ship.RewardShortCodes.Clear();
+        }
+    });
+
     public IEnumerator<Wait> FinalView() => ShowResults(ResultsPage.FinalView);
 
     /// <summary>The player has never seen results before.</summary>

@@ -27,10 +27,17 @@ sealed class ShipExperienceShow(FinalResultData result, bool isWide, HashSet<Res
     IEnumerable<float> PresentResultsPageShipExperience(float stepDuration)
     {
         var body = MakeBody();
+        var learned = AtSea.FindAll(static progress => progress.XPProgress > 0);
+        if (learned.Count == 0)
+        {
+            ShowNothingLearned(body);
+            yield return stepDuration;
+            yield break;
+        }
         Kit.Headline(body, "Windows/Your ships have learned", align: TextAlign.Center);
         var list = Kit.Rows(body, cellWidth: LeastEntryWidth);
         yield return stepDuration * 0.5f;
-        foreach (var progress in Result.UnitExperienceProgresses.Where(static progress => !progress.IsPassive))
+        foreach (var progress in learned)
         {
             list.Add(row =>
             {
@@ -40,7 +47,8 @@ sealed class ShipExperienceShow(FinalResultData result, bool isWide, HashSet<Res
             }, EntryHeight);
             yield return stepDuration * 0.5f;
         }
-        var proud = FindProudShip();
+        // Where her fleet leaves no room for her, there is none.
+        var proud = learned.Count > MostShipsBesideNews ? null : FindProudShip();
         if (proud is not null || HaveShipsInPortLearned)
         {
             var news = Kit.Column(IsWide ? Owner : body, "News").Sized(height: proud is null ? 0 : NewsHeight);
@@ -63,15 +71,21 @@ sealed class ShipExperienceShow(FinalResultData result, bool isWide, HashSet<Res
         yield return stepDuration * 0.5f;
     }
 
-    /// <summary>The largest ship that has won a paint, or else of all at sea; none where her fleet leaves no room for her.</summary>
-    UnitExperienceProgressData? FindProudShip()
+    List<UnitExperienceProgressData> AtSea => Result.UnitExperienceProgresses.FindAll(static progress => !progress.IsPassive);
+
+    /// <summary>After a crushing defeat.</summary>
+    void ShowNothingLearned(SceneObject body)
     {
-        var atSea = Result.UnitExperienceProgresses.FindAll(static progress => !progress.IsPassive);
-        return atSea.Count > MostShipsBesideNews
-            ? null
-            : atSea.OrderByDescending(static progress => progress.RewardShortCodes.Count > 0)
-                .ThenByDescending(static progress => ShipShape.CellsOf(progress.Blueprint.UnitType).Count).FirstOrDefault();
+        if (FindProudShip() is { } ship)
+            ShowProudShip(body, ship);
+        Kit.Headline(body, "Windows/Your ships have learned nothing", align: TextAlign.Center);
+        Kit.Text(body, "Windows/The better you fight, the more they learn.", align: TextAlign.Center);
     }
+
+    /// <summary>The largest ship that has won a paint, or else of all at sea.</summary>
+    UnitExperienceProgressData? FindProudShip() => AtSea
+        .OrderByDescending(static progress => progress.RewardShortCodes.Count > 0)
+        .ThenByDescending(static progress => ShipShape.CellsOf(progress.Blueprint.UnitType).Count).FirstOrDefault();
 
     /// <summary>She sails in her new paint, whether she wears it or not; without one in what she wears.</summary>
     static void ShowProudShip(SceneObject place, UnitExperienceProgressData ship)
@@ -101,7 +115,7 @@ sealed class ShipExperienceShow(FinalResultData result, bool isWide, HashSet<Res
         (below.MinHeight, below.FlexibleHeight) = (NewsHeight, 1);
     }
 
-    /// <summary>After a crushing defeat there is nothing to tell of them.</summary>
+    /// <summary>After a small score there is nothing to tell of them.</summary>
     bool HaveShipsInPortLearned => BlueprintExperience.GetPassiveScoreBonus(Result.Score) > 0 && Profile.Instance.Blueprints.Any(ship =>
         ship.IsCompleted && !Result.UnitExperienceProgresses.Exists(progress => !progress.IsPassive && progress.Blueprint == ship));
 
