@@ -29,6 +29,10 @@ public sealed class GalleryTests : GameTest
         Assert.Empty(Proofreader.Read(Host, Exhibit.Screens, [new("4:3", 1024, 768), new("3:4", 768, 1024), new("21:9", 2560, 1080)], "de"));
 
     [Fact]
+    public void What_was_said_stays_on_the_screen_when_the_window_turns() =>
+        Assert.Empty(Proofreader.Read(Host, [Exhibit.Find(nameof(MatchTalk.ChatUnderFire))!], [new("16:9", 1280, 720), new("9:16", 600, 1067)], null));
+
+    [Fact]
     public void There_is_one_stopwatch_and_it_outlives_the_scene()
     {
         Host.Scenes.Register("Next", static () => new SceneObject("Other").Add(new TestTimer()));

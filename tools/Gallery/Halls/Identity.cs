@@ -66,12 +66,26 @@ public sealed class Identity : EmptyHall
     static SceneObject Hang(int plates, float width = PlayerPlate.Width)
     {
         const float gap = 32;
-        var columns = Host.Current.Screen.IsLandscape ? 2 : 1;
-        var (cell, rows) = (new Vector2(width, PlayerPlate.Height), plates / columns);
         var wall = Kit.Box(Wall, "Plates");
-        wall.Element!.Place(
-            new(0.5f), new(0.5f), new(0.5f), default, new((columns * (cell.X + gap)) - gap, (rows * (cell.Y + gap)) - gap));
-        wall.Add(new GridLayout { CellSize = cell, Spacing = new Vector2(gap), Columns = columns });
+        wall.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, default);
+        wall.Add(new GridLayout { CellSize = new(width, PlayerPlate.Height), Spacing = new(gap) });
+        wall.Add(new Hanging { Cell = new(width + gap, PlayerPlate.Height + gap), Gap = gap, Plates = plates });
         return wall;
+    }
+
+    /// <summary>Two plates beside each other, as long as the window is wide.</summary>
+    sealed class Hanging : Component
+    {
+        public required Vector2 Cell { get; init; }
+        public required float Gap { get; init; }
+        public required int Plates { get; init; }
+
+        protected override void Created() => Frame();
+
+        protected override void Frame()
+        {
+            var columns = Host.Current.Screen.IsLandscape ? 2 : 1;
+            Owner.Element!.SizeDelta = (Cell * new Vector2(columns, Plates / columns)) - new Vector2(Gap);
+        }
     }
 }

@@ -210,12 +210,17 @@ public static partial class Kit
         }
         content?.Invoke(bubble);
         var width = Math.Min(widest, column.PreferredWidth);
-        var size = new Vector2(width, column.PreferredHeight(width));
-        var room = (canvas.Element!.Size / 2) - new Vector2(Look.Gap);
-        var corner = new Vector2(
-            Math.Clamp(at.X, -room.X + (size.X / 2), room.X - (size.X / 2)), Math.Clamp(at.Y, -room.Y, room.Y - size.Y));
-        element.Place(middle, middle, new Vector2(0.5f, 0), corner, size);
+        element.Place(middle, middle, new Vector2(0.5f, 0), Vector2.Zero, new Vector2(width, column.PreferredHeight(width)));
+        MoveBubble(bubble, at);
         return bubble;
     }
 
+    /// <summary>For a bubble that stays with a part, wherever that goes when the window changes.</summary>
+    public static void MoveBubble(SceneObject bubble, Vector2 at)
+    {
+        var size = bubble.Element!.Size;
+        var room = (bubble.Parent!.Element!.Size / 2) - new Vector2(Look.Gap);
+        bubble.Element.Position = new Vector2(
+            Math.Clamp(at.X, -room.X + (size.X / 2), room.X - (size.X / 2)), Math.Clamp(at.Y, -room.Y, room.Y - size.Y));
+    }
 }

@@ -69,6 +69,8 @@ public sealed class ChatButton : Component
         HideBubbles();
     }
 
+    protected override void LateFrame() => PlaceBubble();
+
     void Reset(bool isOpen)
     {
         badge.Reset();
@@ -99,17 +101,26 @@ public sealed class ChatButton : Component
             Kit.Note(words, "Windows/Chat");
     }
 
-    /// <summary>Shows what was said above the button, or below it where there is no room.</summary>
     void ShowChatBubble(ChatMessage message)
     {
         HideBubbles();
-        if (Owner.Element is not { Canvas: { } canvas } element)
+        if (Owner.Element is not { Canvas: { } canvas })
             return;
-        var (top, foot) = (At(element.Area.Top + 6), At(element.Area.Y - 6));
-        preview = Kit.Bubble(canvas.Owner, "", top, bubble => ChatBubble.SetContent(bubble, message));
-        if (preview.Element!.Position.Y < top.Y)
-            preview.Element.Position = preview.Element.Position with { Y = foot.Y - preview.Element.Height };
+        preview = Kit.Bubble(canvas.Owner, "", default, bubble => ChatBubble.SetContent(bubble, message));
+        PlaceBubble();
         Tween.Timer(this, SecondsToRead, HideBubbles).InRealTime();
+    }
+
+    /// <summary>What was said stands above the button, or below it where there is no room.</summary>
+    void PlaceBubble()
+    {
+        if (preview.Alive() is not { } bubble)
+            return;
+        var element = Owner.Element!;
+        var (top, foot) = (At(element.Area.Top + 6), At(element.Area.Y - 6));
+        Kit.MoveBubble(bubble, top);
+        if (bubble.Element!.Position.Y < top.Y)
+            bubble.Element.Position = bubble.Element.Position with { Y = foot.Y - bubble.Element.Height };
 
         Vector2 At(float y)
         {
