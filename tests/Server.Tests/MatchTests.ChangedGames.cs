@@ -217,6 +217,10 @@ public sealed partial class MatchTests
     [InlineData("ida misses, ida leaves", "ida bo", 384, 416)]
     [InlineData("both miss, bo misses, bo hits, ida leaves", "bo ida", 416, 384)]
     [InlineData("both miss, both are lost", "ida bo", 400, 400)]
+    [InlineData("both miss, both are lost", "bo", 400, 416)] // he may have beaten the computer
+    [InlineData("both miss, both are lost, bo claims, ida returns alone", "", 400, 400)]
+    [InlineData("both miss, both are lost, bo returns, ida returns, both wait, ida leaves", "bo", 400, 400)]
+    [InlineData("both miss, both are lost, bo returns, ida returns, bo refuses, ida leaves", "bo", 400, 400)]
     [InlineData("both miss, ida is lost, bo is lost alone, both return, ida hits, bo misses", "bo ida", 416, 384)] // Ida had gone first
     public async Task A_changed_game_changes_no_result(string course, string claims, int ratingOfIda, int ratingOfBo)
     {

@@ -235,8 +235,10 @@ public sealed partial class MatchTests
                 await bo.Until(guest => guest.Seat.View!.Other?.Visit == ida.Seat.View!.Self.Visit); // he may still see her last one
                 break;
             case "bo returns":
+                Assert.True((await bo.Game.Open()).IsGood);
                 Assert.True((await bo.Enter(new JoinRoom("V 3.1", ida.Seat.View!.Room))).IsGood);
-                await ida.Until(guest => guest.Seat.View!.Other?.Visit == bo.Seat.View!.Self.Visit);
+                if (ida.Line.IsOpen)
+                    await ida.Until(guest => guest.Seat.View!.Other?.Visit == bo.Seat.View!.Self.Visit);
                 break;
             case "ida returns alone":
                 var room = (bo.Seat.View ?? ida.Seat.View)!.Room;

@@ -24,7 +24,7 @@ sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee refe
         await TakeBack(player);
         var own = FindRating(player.Record);
         var end = new RatedEnd(opponent.Id, result, 0, match.Meeting, match.Room);
-        if (result == 1 && await IsClaimedByOpponent(player.Id, end))
+        if (result == 1 && (seen?.HasKeptOut(player.Id) == true || await IsClaimedByOpponent(player.Id, end)))
             result = seen?.Judge(player.Id) ?? 0.5;
         var rating = Rule.FindNext(own, opponent.Rating, result);
         player.Record.LastRated = end with { Undue = result == 1 ? rating - Rule.FindNext(own, opponent.Rating, 0.5) : 0 };
@@ -50,7 +50,8 @@ sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee refe
         if (player.Record.LastRated is not { Undue: > 0 } end)
             return;
         var seen = await referee.Find(player, end.Room, end.Meeting);
-        if (seen is not { IsOver: true } && seen?.Gone != player.Id && !await IsClaimedByOpponent(player.Id, end))
+        var isKnown = seen is { IsOver: true } || seen?.Gone == player.Id || seen?.HasKeptOut(player.Id) == true;
+        if (!isKnown && !await IsClaimedByOpponent(player.Id, end))
             return;
         var result = seen?.Judge(player.Id) ?? 0.5;
         player.Record.Statistics[RatedCalendar.Rating] = Math.Max(0, FindRating(player.Record) - (int)(2 * end.Undue * (1 - result)));

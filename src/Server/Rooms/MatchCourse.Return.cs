@@ -54,6 +54,8 @@ public sealed partial class MatchCourse
     /// <summary>Nobody wins by keeping the other one out.</summary>
     internal Meeting KeepOut(Meeting meeting, string player)
     {
+        if (meeting.IsCut)
+            return meeting with { KeptOut = player }; // it still costs neither of them anything
         var other = Facing(SideOf(player)!);
         KeptOutBy = other.AwaySince is null ? other.Player : null;
         return meeting with { IsOver = true };
@@ -63,7 +65,7 @@ public sealed partial class MatchCourse
     /// Whether the other one is back in time, and this player has to tell him how the match stands. If he goes, he is the one who has left.
     /// </summary>
     internal bool IsAwaited(Meeting meeting, string player) =>
-        SideOf(player) is { BackSince: null } own && MayPlayOn(meeting, Facing(own));
+        !meeting.IsCut && SideOf(player) is { BackSince: null } own && MayPlayOn(meeting, Facing(own));
 
     /// <summary>
     /// Whether the computer, which has played for this lost player, can have been beaten. Once he is back, only the turn that was under way can
@@ -82,7 +84,7 @@ public sealed partial class MatchCourse
 
     /// <summary>Who was told how the match stands and did not take it up has no right to hear it again.</summary>
     bool MayPlayOn(Meeting meeting, MatchSide side) => IsJudged(meeting) && side is { BackSince: not null, IsTold: false }
-        && meeting is { IsSeen: true, IsOver: false, IsCut: false }
+        && meeting is { IsSeen: true, IsOver: false }
         && (meeting.Gone is null || (meeting.Gone == side.Player && meeting.LostAt > 0));
 
     /// <summary>
@@ -96,7 +98,7 @@ public sealed partial class MatchCourse
         var number = QVHelper.SafeIntCast(match["plid"]);
         var state = MatchTalk.ReadState(match);
         var isEnd = state == MatchTalk.GameOver;
-        if (isEnd && MayPlayOn(meeting, returning))
+        if (isEnd && !meeting.IsCut && MayPlayOn(meeting, returning))
         {
             var sunk = Sides.FindAll(side => side.IsSunkBy(MatchBoard.Read(match, side == returning ? number : 3 - number).Hits));
             return sunk.Count == 0 || (sunk.Contains(returning) && !CanBeBeaten(returning.Player, now)) ? null : End(meeting, sunk);

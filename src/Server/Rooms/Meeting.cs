@@ -11,6 +11,7 @@ namespace Brinewake.Server.Rooms;
 /// <param name="IsCut">Whether nobody has left: both lines fell together, or the other one never began.</param>
 /// <param name="BackUntil">Until when he may say that he plays on, since the other one has told him how the match stands.</param>
 /// <param name="Invited">Who was told that.</param>
+/// <param name="KeptOut">Who was back after both lines had fallen together, and was not let in. Whoever says that he has beaten him has not.</param>
 /// <param name="IsSeen">Whether the room knows both fleets, and so sees the end by itself.</param>
 /// <param name="IsOver">
 /// Whether the last ship of a fleet has been sunk, or in a tournament a fleet has broken the rules. What follows changes nothing.
@@ -20,7 +21,7 @@ namespace Brinewake.Server.Rooms;
 public sealed record Meeting(
     long Number, string Host, string Guest, bool IsRated = false, bool HasShot = false, string? Gone = null, long LostAt = 0, bool IsCut = false,
     long BackUntil = 0, bool IsOver = false, string? Loser = null, bool IsSeen = false,
-    bool HasHostShot = false, bool HasGuestShot = false, string? Invited = null)
+    bool HasHostShot = false, bool HasGuestShot = false, string? Invited = null, string? KeptOut = null)
 {
     /// <summary>The kind under which it is stored when it is over.</summary>
     internal const string Kind = "meeting";
@@ -56,6 +57,8 @@ public sealed record Meeting(
     /// <summary>Whether a line has ended it, and nobody has gone by himself.</summary>
     internal bool IsBroken => IsCut || LostAt > 0;
 
+    internal bool HasKeptOut(string player) => IsCut && KeptOut == OpponentOf(player);
+
     /// <summary>Whether the match has broken off without this player's doing.</summary>
     internal bool WasLeftTo(string player) => !IsOver && (IsCut || (Gone is not null && Gone != player));
 
@@ -83,5 +86,5 @@ public sealed record Meeting(
         ? this : this with { Gone = late, LostAt = 0, IsCut = false, BackUntil = 0 };
 
     /// <summary>Both play on.</summary>
-    internal Meeting GoOn(long now) => now <= BackUntil ? this with { Gone = null, LostAt = 0, IsCut = false, BackUntil = 0 } : this;
+    internal Meeting GoOn(long now) => now <= BackUntil ? this with { Gone = null, LostAt = 0, IsCut = false, BackUntil = 0, KeptOut = null } : this;
 }
