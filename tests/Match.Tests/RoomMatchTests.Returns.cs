@@ -319,14 +319,16 @@ public sealed partial class RoomMatchTests
     /// The first one aims, or has a shot that came ahead of its turn. Did she go on to the end of a long turn, she would have kept him out.
     /// </summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Who_comes_back_in_a_long_turn_waits_for_one_shot_only(bool isAiming)
+    [InlineData(GameType.MultiPlayerQuickmatch, true)]
+    [InlineData(GameType.MultiPlayerQuickmatch, false)]
+    [InlineData(GameType.MultiPlayerBattleRatingMatch, true)]
+    public void Who_comes_back_in_a_long_turn_waits_for_one_shot_only(GameType type, bool isAiming)
     {
-        Begin(GameType.MultiPlayerQuickmatch);
+        Begin(type);
         var (first, second) = InTurn;
         foreach (var game in Games)
-            In(game, () => WaitForTurn());
+            In(game, () => StepUntil(static () => State is GameState.Player1Turn or GameState.Player2Turn, 60, "the match has begun"));
+        Step(seconds: 1);
         var room = Of(second, static () => SavedRoomData.Current!.RoomName);
         if (isAiming)
             In(first, static () => ReticleController.Existing!.Show());

@@ -67,9 +67,15 @@ public abstract partial class OnlineMatch : DeviceMatch
                 StartTurnTimer(hasWarning: false);
             else
                 LetOpponentShoot(UnitGotDestroyed ? BattleUnit.DurationPastPlayerDestroyedUnit : 0);
-            if (IsReadyForReturn)
-                RunCustomCallback(0); // he has come back while somebody aimed, and a turn may last longer than he waits
+            LetInAfterShot();
         }
+        return result;
+    }
+
+    public override RuleSetResult OnMarkTile(Tile tile)
+    {
+        var result = base.OnMarkTile(tile);
+        LetInAfterShot();
         return result;
     }
 
@@ -184,6 +190,13 @@ public abstract partial class OnlineMatch : DeviceMatch
             LetOpponentShoot(0);
         // Nobody else will play the turn of a returning player whose side the computer never had.
         if (player.IsMe || Other.Ai is null)
+            RunCustomCallback(0);
+    }
+
+    /// <summary>He has come back while somebody aimed, and a turn may last longer than he waits.</summary>
+    void LetInAfterShot()
+    {
+        if (IsReadyForReturn)
             RunCustomCallback(0);
     }
 
