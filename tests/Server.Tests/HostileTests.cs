@@ -131,6 +131,32 @@ public sealed class HostileTests : ServerTest
         Assert.InRange(record.Text.Length, 100, 2000);
     }
 
+    /// <summary>One speaks, and the other one confirms nothing, but asks without end what he has missed.</summary>
+    [Fact]
+    public async Task A_room_says_nothing_a_hundred_times()
+    {
+        const int many = 100;
+        var (ida, bo) = (NewLine(), NewLine());
+        await ida.Arrive();
+        await bo.Arrive();
+        var heard = 0;
+        bo.Line.Noticed += _ => heard++;
+        var seek = new SeekRoom(SeekRoom.Rated, "1", "") { OrCreate = new RoomOptions() };
+        var (first, second) = ((await ida.Call(seek)).Read<RoomView>(), (await bo.Call(seek)).Read<RoomView>());
+        for (var order = 1; order <= many; order++)
+        {
+            ida.Line.Send(NoticeKind.Room, Forms.Write(new RoomMessage(first.Room, first.Self.Visit, second.Self.Visit)
+            {
+                Order = order, Code = (int)RoomServiceEvent.SendChatMessage,
+            }));
+        }
+        await bo.Until(() => heard >= many, () => $"Only {heard} have come.");
+        for (var sign = 0; sign < many; sign++)
+            bo.Line.Send(NoticeKind.Room, Forms.Write(new RoomMessage(first.Room, second.Self.Visit, first.Self.Visit) { Known = 0 }));
+        await Task.Delay(TimeSpan.FromSeconds(1), TestContext.Current.CancellationToken);
+        Assert.InRange(heard, many, many * many / 5);
+    }
+
     [Fact]
     public async Task Nobody_waits_until_all_large_changes_are_stored()
     {

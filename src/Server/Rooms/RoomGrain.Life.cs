@@ -187,6 +187,8 @@ sealed partial class RoomGrain
         if (!unheard.TryGetValue(speaker.Player, out var events))
             return;
         events.Confirm(confirmed);
+        if (!events.TryRepeat())
+            return;
         foreach (var said in events.Of(speaker.Visit))
             TellOther(speaker, new RoomNotice(Id) { Message = said });
     }

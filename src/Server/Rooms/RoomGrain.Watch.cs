@@ -114,7 +114,7 @@ sealed partial class RoomGrain
     UnheardEvents UnheardOf(Seat seat)
     {
         if (!unheard.TryGetValue(seat.Player, out var events))
-            unheard[seat.Player] = events = new();
+            unheard[seat.Player] = events = new(Time);
         return events;
     }
 
