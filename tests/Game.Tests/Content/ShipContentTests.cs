@@ -177,6 +177,26 @@ public sealed class ShipContentTests : GameTest
         AssertAlike(TakePicture(), sailed);
     }
 
+    /// <summary>On its own screen a ship has another light than in the match that follows.</summary>
+    [Fact]
+    public void A_ship_throws_its_shadow_away_from_the_light_in_which_it_lies_now()
+    {
+        Host.Screen.Resize(200, 300);
+        new SceneObject("Camera") { Pose = { Position = new Vector3(0, 0, -20) } }.Add(
+            new Camera { IsOrthographic = true, OrthographicSize = 2.4f, Far = 40, ClearColor = Rgba.White });
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Host.World.SunDirection = Vector3.Normalize(new Vector3(side, 0, -1));
+            var ship = Make("USBattleship");
+            Step();
+            var picture = TakePicture();
+            var dark = Enumerable.Range(0, picture.Width * picture.Height).Where(pixel => picture.Pixels[pixel * 4] < 250)
+                .Average(pixel => (pixel % picture.Width) - (picture.Width / 2d));
+            Assert.True(dark * side < -1, $"With the light at {side} the dark lies at {dark}.");
+            ship.Destroy();
+        }
+    }
+
     static void AssertAlike(Bitmap models, Bitmap pictures)
     {
         var steps = Enumerable.Range(0, models.Pixels.Length).Select(i => Math.Abs(models.Pixels[i] - pictures.Pixels[i])).ToArray();

@@ -4,7 +4,7 @@ namespace Quarvel.Corvane;
 
 /// <summary>
 /// The shade that a ship's parts throw on its decks, and the ship on the sea. The light stands still while ships turn, so that
-/// there is a shade for each of the four ways in which a ship can lie.
+/// there is a shade for each of the four ways in which a ship can lie. A board and a screen of ships have lights of their own.
 /// </summary>
 public sealed class ShipShade(ShipModel model, Material decks, SceneObject hull) : WorldVisual
 {
@@ -19,6 +19,8 @@ public sealed class ShipShade(ShipModel model, Material decks, SceneObject hull)
     Shadow? shadow;
     int shown = -1;
 
+    /// <summary>As it fell when the ship came to lie as it does, by the ship's own directions. A new paint keeps it.</summary>
+    Vector3 light;
     Task<Bitmap>? held;
 
     public override int Queue { get; set; } = Sea.Surface + 30;
@@ -30,7 +32,7 @@ public sealed class ShipShade(ShipModel model, Material decks, SceneObject hull)
         {
             ship = value;
             if (shown >= 0)
-                CastFor(Quarter);
+                Cast();
         }
     }
 
@@ -40,12 +42,15 @@ public sealed class ShipShade(ShipModel model, Material decks, SceneObject hull)
     /// <summary>Not sooner: a new ship is turned before it shows, and the shade for how it lay first would be made for nobody.</summary>
     protected override void LateFrame()
     {
-        if (Quarter != shown)
-            CastFor(Quarter);
+        if (Quarter is var quarter && quarter == shown)
+            return;
+        shown = quarter;
+        light = Vector3.Transform(Host.Current.World.SunDirection, Matrix4x4.CreateRotationZ(-quarter * MathF.PI / 2));
+        Cast();
     }
 
     /// <summary>Keeps from now on what every new paint needs. A ship without one is laid out in another way.</summary>
-    public void Expect(ShipModel painted) => held = painted.Coat is null ? held : BareOf(painted, Quarter).Get();
+    public void Expect(ShipModel painted) => held = painted.Coat is null || shown < 0 ? held : BareOf(painted).Get();
 
     protected override void Paint(WorldPainter painter)
     {
@@ -66,37 +71,35 @@ public sealed class ShipShade(ShipModel model, Material decks, SceneObject hull)
 
     int Quarter => Pose.World is var world ? (int)MathF.Round(MathF.Atan2(world.M12, world.M11) / (MathF.PI / 2)) & 3 : 0;
 
-    void CastFor(int quarter)
+    void Cast()
     {
-        shown = quarter;
         var assets = Host.Current.Assets;
-        var light = LightOn(quarter);
-        // Workers may come when the ship has got another coat.
-        var ship = this.ship;
-        decks.Texture = assets.GetOrMake($"Shade/{ship.Design.Name}/{quarter}", () =>
+        // Workers may come when the ship has got another coat, or lies in another way.
+        var (ship, light) = (this.ship, this.light);
+        decks.Texture = assets.GetOrMake(NameOf("Shade", ship.Design), () =>
         {
             if (ship.Coat is not { } coat)
                 return Bake(DeckPixels, ship.Sheet, (width, height) => Shade(ship, light, width, height));
-            var shade = BareOf(ship, quarter);
+            var shade = BareOf(ship);
             return Bake(DeckPixels, ship.Sheet, (width, height) => coat.PaintSheet(width, height, ship.Sheet, shade.Get().GetAwaiter().GetResult()));
         });
-        shadow = assets.GetOrMake($"Shadow/{NameOfBare(ship)}/{quarter}", () =>
+        shadow = assets.GetOrMake(NameOf("Shadow", BareDesign(ship)), () =>
         {
             var extent = ShadeMap.Reach(ship.Pieces, light).Grown(Softness);
             return new Shadow(extent, Bake(SeaPixels, extent, (width, height) => ShadeMap.Cast(width, height, extent, ship.Pieces, light)));
         });
     }
 
-    static BareShade BareOf(ShipModel ship, int quarter) => Host.Current.Assets.GetOrMake($"Shade/{NameOfBare(ship)}/{quarter}", () =>
+    BareShade BareOf(ShipModel ship)
     {
-        var light = LightOn(quarter);
-        return new BareShade(
-            () => Shade(ship, light, (int)MathF.Ceiling(ship.Sheet.Width * DeckPixels), (int)MathF.Ceiling(ship.Sheet.Height * DeckPixels)));
-    });
+        var light = this.light;
+        return Host.Current.Assets.GetOrMake(NameOf("Shade", BareDesign(ship)), () => new BareShade(
+            () => Shade(ship, light, (int)MathF.Ceiling(ship.Sheet.Width * DeckPixels), (int)MathF.Ceiling(ship.Sheet.Height * DeckPixels))));
+    }
 
-    static string NameOfBare(ShipModel ship) => (ship.Design with { Paint = default }).Name;
+    static ShipDesign BareDesign(ShipModel ship) => ship.Design with { Paint = default };
 
-    static Vector3 LightOn(int quarter) => Vector3.Transform(Host.Current.World.SunDirection, Matrix4x4.CreateRotationZ(-quarter * MathF.PI / 2));
+    string NameOf(string kind, ShipDesign design) => FormattableString.Invariant($"{kind}/{design.Name}/{light:F2}");
 
     static Bitmap Shade(ShipModel ship, Vector3 light, int width, int height) =>
         ShadeMap.Bake(width, height, ship.Sheet, ship.Body, ship.FixedPieces, light);
