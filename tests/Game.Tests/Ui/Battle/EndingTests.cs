@@ -44,6 +44,19 @@ public sealed class EndingTests : MatchScreenTest
     }
 
     [Fact]
+    public void Also_a_nearly_square_window_shows_the_whole_of_the_last_ship()
+    {
+        Host.Screen.Resize(1024, 900);
+        StartMatch(RuleType.Streak);
+        Sink(Enemy);
+        var ship = Enemy.Grid.Tiles.Last(static tile => tile.GetOccupyingUnit() is not null).GetOccupyingUnit();
+        var cells = Enemy.Grid.Tiles.Where(tile => tile.GetOccupyingUnit() == ship).Select(static tile => tile.Pose.WorldPosition).ToList();
+        Step(seconds: 2);
+        var camera = Find<Camera>("Ending/Turn/Tilt/Camera");
+        Assert.All(cells, cell => Assert.InRange(camera.WorldToViewport(cell).X, 0.1f, 0.9f));
+    }
+
+    [Fact]
     public void Who_is_killed_during_the_show_has_won_all_the_same()
     {
         StartMatch(RuleType.Streak);
