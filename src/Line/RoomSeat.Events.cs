@@ -72,23 +72,21 @@ public sealed partial class RoomSeat
         if (isNext)
             received++;
         Send(new RoomMessage(view.Room, view.Self.Visit, message.From)); // which confirms it
-        if (isNext && code != (int)RoomServiceEvent.Nothing && TryRead(message.Content, out var content))
-            EventReceived?.Invoke(code, content);
+        if (isNext && code != (int)RoomServiceEvent.Nothing)
+            EventReceived?.Invoke(code, Read(message.Content));
     }
 
-    /// <summary>What another player's game sends may be damaged or worse. Then it is as if he had said nothing.</summary>
-    static bool TryRead(Document? document, out object? content)
+    /// <summary>What another player's game sends may be damaged or worse. Then the event comes without it.</summary>
+    static object? Read(Document? document)
     {
         try
         {
-            content = document is { } sent ? Json.Read(sent.Text) : null;
-            return true;
+            return document is { } sent ? Json.Read(sent.Text) : null;
         }
         catch (FormatException exception)
         {
             System.Diagnostics.Trace.TraceWarning($"An event of the other player is not readable: {exception.Message}");
-            content = null;
-            return false;
+            return null;
         }
     }
 }

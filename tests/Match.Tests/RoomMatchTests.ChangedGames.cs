@@ -91,6 +91,27 @@ public sealed partial class RoomMatchTests
         Assert.Equal(Of(Ida, Describe)[1..], Of(Bo, Describe)[1..]); // but for the round
     }
 
+    /// <summary>For the room he plays on. If her game did not know it, she would go on alone, and be the one who has left.</summary>
+    [Fact]
+    public void Whoever_says_that_he_plays_on_is_heard_whatever_else_he_says()
+    {
+        OpenRatedMatches();
+        Begin(GameType.MultiPlayerBattleRatingMatch);
+        PlayTurn(Ida, Bo);
+        using var seat = new RoomSeat(LineOf(Bo));
+        seat.EventReceived += (code, _) =>
+        {
+            if (code == (int)RoomServiceEvent.SendGameSnapshot)
+                seat.Send((int)RoomServiceEvent.SendGameSnapshotProceeded, "");
+        };
+        In(Bo, () => seat.Enter(new JoinRoom("V 3.1", SavedRoomData.Current!.RoomName), static answer => Assert.True(answer.IsGood, answer.Text)));
+        In(Ida, () =>
+        {
+            StepUntil(static () => WindowManager.CurrentWindow is ProgressIndicatorWindow, 20, "Bo is coming back");
+            StepUntil(static () => WindowManager.CurrentWindow is null, 10, "Ida plays on with him");
+        });
+    }
+
     /// <summary>The one who has stayed sends what no match can be.</summary>
     [Theory]
     [InlineData("fleet")]

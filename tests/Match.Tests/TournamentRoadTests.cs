@@ -155,9 +155,10 @@ public sealed class TournamentRoadTests : TwoPlayerTest
 
     /// <summary>The other one still places his ships, or waits already.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Who_brings_a_fleet_that_nobody_can_fight_has_lost_his_game(bool isReady)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void Who_brings_a_fleet_that_nobody_can_fight_has_lost_his_game(bool isReady, bool isDamaged)
     {
         BeginTournament();
         var (first, second) = FindPairs()[0];
@@ -167,11 +168,14 @@ public sealed class TournamentRoadTests : TwoPlayerTest
             In(game, () => WaitFor<FleetSetupPanel>(60));
         if (isReady)
             In(first, () => Tap("START BATTLE"));
-        In(second, static () =>
+        In(second, () =>
         {
             var fleet = FleetSetup.StandardDefault();
             fleet.ListUnits[^1]["id"] = 7L;
-            CorvaneNetworkManager.RPC_SendFleetSetup(fleet);
+            if (isDamaged)
+                CorvaneNetworkManager.Networker!.Owner.Get<RoomServiceManager>()!.Send(MatchMessage.FleetSetup, "no fleet");
+            else
+                CorvaneNetworkManager.RPC_SendFleetSetup(fleet);
         });
         In(first, () =>
         {

@@ -36,7 +36,9 @@ static class RoomContents
         return (code, isScrambled && content is string text ? text.GetEncrypted() : content);
     }
 
-    /// <summary>False when nobody knows such an event, or when its text is damaged.</summary>
+    /// <summary>
+    /// False when nobody knows such an event. A text that is damaged counts as none: the room has heard the event, too, and may judge by it.
+    /// </summary>
     public static bool TryRead(int code, object? sent, out MatchMessage message, out object? content)
     {
         var index = Array.FindIndex(kinds, kind => (int)kind.Event == code);
@@ -57,7 +59,8 @@ static class RoomContents
         catch (Exception exception) when (Json.IsDamage(exception))
         {
             Host.Current.Log.Warning($"The opponent's {message} can't be read: {exception.Message}");
-            return false;
+            content = null;
+            return true;
         }
     }
 }
