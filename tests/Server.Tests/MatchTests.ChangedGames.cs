@@ -66,6 +66,27 @@ public sealed partial class MatchTests
         });
     }
 
+    /// <summary>
+    /// No game knows the numbers of Bo's events. If the room took them for a fleet, Ida would wait in vain for his, and be the one who has left.
+    /// </summary>
+    [Fact]
+    public async Task Nobody_tells_the_room_alone_that_he_is_ready()
+    {
+        const int unknown = 256;
+        using var folder = Rule("");
+        var (ida, bo) = await BeginRatedMatch();
+        await Tell(ida, bo, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
+        bo.Game.Do(() =>
+        {
+            bo.Seat.Send(unknown + (int)RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
+            bo.Seat.Send(unknown + (int)RoomServiceEvent.SendLoot, "[]");
+        });
+        await PassTime(1, ida, bo);
+        await Go("ida leaves", ida, bo);
+        await Finish(bo);
+        Assert.Equal(400, await Rating(bo));
+    }
+
     /// <summary>The server has begun anew before Ida has heard Bo's salvo, of which it knows no more than what is stored.</summary>
     [Fact]
     public async Task Nobody_changes_his_salvo_while_the_server_is_away()

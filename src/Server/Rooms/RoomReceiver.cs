@@ -10,7 +10,7 @@ sealed class RoomReceiver(IGrainFactory grains) : Receiver(NoticeKind.Room)
         try
         {
             var message = Forms.Read<RoomMessage>(text);
-            if (!RoomChecks.IsContent(message.Content))
+            if (!RoomChecks.IsContent(message.Content) || message.Code is < 0 or > byte.MaxValue) // as a byte it would be another event here
                 return Task.CompletedTask;
             if (message.Code == (int)RoomServiceEvent.SendChatMessage && line.Voice != Voice.Free)
                 message = message with { Code = (int)RoomServiceEvent.Nothing, Content = null }; // its number must arrive, or nothing after it would
