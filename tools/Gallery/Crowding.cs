@@ -52,7 +52,7 @@ static class Crowding
         && (WindowManager.CurrentWindow is { } window ? label.Owner.GetInParents<Window>() == window
             : label.Owner.GetInParents<Panel>() is not { } panel || panel == Panel.CurrentPanel);
 
-    /// <summary>A sheet or a screen's own water lies over other things on purpose, and nothing shines through.</summary>
+    /// <summary>A sheet, a bubble or a screen's own water lies over other things on purpose, and nothing shines through.</summary>
     static SceneObject? SheetOf(Label label)
     {
         var at = label.Owner;
@@ -62,7 +62,8 @@ static class Crowding
     }
 
     static bool IsSheet(SceneObject part) =>
-        part.Get<Plate>()?.Image == Plates.Sheet || part.Children.Any(static behind => behind.Get<Picture>()?.Image == Plates.Backdrop);
+        part.Get<Plate>()?.Image == Plates.Sheet || (part.Name == "Bubble" && part.Parent?.Get<Canvas>() is not null)
+        || part.Children.Any(static behind => behind.Get<Picture>()?.Image == Plates.Backdrop);
 
     static float OpacityOf(Label label)
     {
