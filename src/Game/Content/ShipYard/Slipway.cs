@@ -7,6 +7,12 @@ public sealed partial class Slipway(NationalStyle style)
 {
     const float FoamWidth = 0.085f;
 
+    /// <summary>The length over which it narrows at both ends.</summary>
+    const float FoamRun = 0.35f;
+
+    /// <summary>How far the stem meets the water behind the bow.</summary>
+    const float StemRake = 0.06f;
+
     /// <summary>How far the sides of a hull reach when they are folded outwards.</summary>
     const float RoomForSides = 0.3f;
     readonly List<ShipPart> parts = [];
@@ -36,7 +42,10 @@ public sealed partial class Slipway(NationalStyle style)
             var sections = along.Select(y =>
             {
                 var half = lines.HalfBeam(y) * 0.9f;
-                Vector3 inner = new(x + (side * half), y, 0.006f), outer = new(x + (side * (half + FoamWidth)), y - 0.03f, 0.006f);
+                // It runs out where the hull does: from the side its ends would stand out before the bow and behind the stern.
+                var width = FoamWidth * Math.Min(1, Math.Min(lines.Bow - y, y - lines.Stern) / FoamRun);
+                var at = Math.Min(y, lines.Bow - StemRake);
+                Vector3 inner = new(x + (side * half), at, 0.006f), outer = new(x + (side * (half + width)), at - 0.03f, 0.006f);
                 return side < 0 ? new[] { outer, inner } : [inner, outer];
             });
             foam.Skin([.. sections], (i, j) => Foam(j == (side < 0 ? 0 : 1) ? 0 : 0.34f + (0.3f * i / stations)));
