@@ -75,13 +75,19 @@ public sealed partial class RoomSeat : IDisposable
         });
     }
 
-    public void Leave()
+    public void Leave() => Leave(static () => { });
+
+    /// <param name="whenLeft">Called when the room knows it, or can't be told.</param>
+    public void Leave(Action whenLeft)
     {
         if (View is not { } left)
+        {
+            whenLeft();
             return;
+        }
         View = null;
         BeginAnew();
-        line.Call(new LeaveRoom(left.Room, left.Self.Visit), static _ => { });
+        line.Call(new LeaveRoom(left.Room, left.Self.Visit), _ => whenLeft());
     }
 
     public void Dispose()

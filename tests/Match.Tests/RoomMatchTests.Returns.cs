@@ -394,10 +394,15 @@ public sealed partial class RoomMatchTests
         Assert.True(Of(Ida, () => Reads("Windows/The game no longer exists")), "His leaving does not take the place of it.");
     }
 
-    [Fact]
-    public void Who_returns_alone_reads_that_nobody_has_answered()
+    /// <summary>A rated match has cost a ticket, which may have been the last one.</summary>
+    [Theory]
+    [InlineData(GameType.MultiPlayerQuickmatch, 0)]
+    [InlineData(GameType.MultiPlayerBattleRatingMatch, 3)]
+    public void Who_returns_alone_reads_that_nobody_has_answered(GameType type, int tickets)
     {
-        Begin(GameType.MultiPlayerQuickmatch);
+        if (tickets > 0)
+            OpenRatedMatches();
+        Begin(type);
         PlayTurn(Ida, Bo);
         foreach (var game in Games)
             In(game, () => RestartProcess());
@@ -411,7 +416,9 @@ public sealed partial class RoomMatchTests
         {
             Assert.True(Reads("System/Nobody has answered in time."));
             Answer("Close");
+            Step(seconds: 1);
             Assert.Null(SavedRoomData.Current);
+            Assert.Equal(tickets, BattleRatedGameTicketCurrency.Amount);
         });
     }
 

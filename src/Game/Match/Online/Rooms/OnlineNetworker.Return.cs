@@ -43,7 +43,7 @@ public sealed partial class OnlineNetworker
     {
         expectsSnapshot = false;
         WindowManager.KillAllWindows();
-        TellNoWayBack(Texts.Of("System/Nobody has answered in time."), GiveUp);
+        TellNoWayBack(Texts.Of("System/Nobody has answered in time."), Settle);
     }
 
     void TellNoWayBack(string reason, Action closed)
@@ -169,7 +169,7 @@ public sealed partial class OnlineNetworker
             name == NoSuchGame
                 ? Texts.Of("Windows/The game no longer exists")
                 : $"{Texts.Of("System/reconnectionAttemptRejectionMessage", ("name", name))}\n\n{Texts.Of("System/reconnectionAttemptRejectionDescription")}",
-            GiveUp);
+            Settle);
     }
 
     /// <summary>On the device that has stayed: somebody enters the room again.</summary>
@@ -276,6 +276,18 @@ public sealed partial class OnlineNetworker
     {
         WindowManager.KillAllWindows();
         MatchInterface.Existing?.ResumeCountDownTimer();
+    }
+
+    /// <summary>
+    /// Nobody has let this player in. A rated match has cost him a ticket, perhaps his last one, and he may have it back. While he sits in the room
+    /// the server does not know it yet.
+    /// </summary>
+    void Settle()
+    {
+        if (SavedRoomData.Current is { GameType: GameType.MultiPlayerBattleRatingMatch })
+            rooms.FreeSeat(static () => RoomReconnector.ProcessUnfinishedBattleRatedMatch("notLetIn", GiveUp, GoBack));
+        else
+            GiveUp();
     }
 
     /// <summary>The match goes on without this player.</summary>

@@ -177,6 +177,9 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
     /// <summary>Without a word to the player, who stays where he is.</summary>
     internal void FreeSeat() => seat?.Leave();
 
+    /// <summary>The same for what waits until the server knows that he has gone.</summary>
+    internal void FreeSeat(Action whenFree) => seat!.Leave(this.WhileAlive(whenFree));
+
     /// <summary>Nobody was found, and nobody is looked for any more.</summary>
     internal void ReportFailure(Answer answer)
     {
