@@ -87,7 +87,8 @@ static class HelpPictures
                 break;
             case TutorialHomeScreen:
                 DrawSigns(
-                    place, (Icon.Target, "Battle"), (Icon.Grid, "Fleet"), (Icon.Ship, "Ships"), (Icon.Person, "Profile"), (Icon.Settings, "Settings"));
+                    place, (Icon.Target, "Battle"), (Icon.Grid, "Fleet"), (Icon.Ship, "Ships"), (Icon.Person, "Profile"), (Icon.Ranking, "Ranking/Ranking"),
+                    (Icon.Settings, "Settings"));
                 break;
             case TutorialOptions:
                 DrawSwitches(place);
@@ -159,8 +160,11 @@ static class HelpPictures
         {
             var part = Kit.Column(row, icon.ToString()).Sized(0, share: 1);
             Kit.Sign(part, icon, Look.Foam, 52);
-            if (term is not null)
-                Kit.Caption(part, term, align: TextAlign.Center);
+            if (term is null)
+                continue;
+            var name = Kit.Caption(part, term, align: TextAlign.Center);
+            (name.Wraps, name.Overflow) = (false, TextOverflow.Shrink);
+            row.GetOrAdd<EvenTitles>().Add(name, part.Element!, 0);
         }
     }
 
