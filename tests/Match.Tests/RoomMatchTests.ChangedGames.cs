@@ -73,14 +73,22 @@ public sealed partial class RoomMatchTests
     }
 
     /// <summary>The server holds that Bo knows how the match stands. If his game could not read it, he would have lost.</summary>
-    [Fact]
-    public void No_nonsense_beside_the_boards_keeps_anybody_out_of_a_rated_match()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void No_nonsense_beside_the_boards_keeps_anybody_out_of_a_rated_match(bool isReadable)
     {
         OpenRatedMatches();
         Begin(GameType.MultiPlayerBattleRatingMatch);
         PlayTurn(Ida, Bo);
         Lose(Bo, Ida);
-        In(Ida, static () => ((HumanPlayerData)Player.MyPlayer!.PlayerData).ShortStatistics = new() { ["gw"] = "many" });
+        In(Ida, () =>
+        {
+            if (isReadable)
+                GameSetup.Instance.Difficulty = (Difficulty)99;
+            else
+                ((HumanPlayerData)Player.MyPlayer!.PlayerData).ShortStatistics = new() { ["gw"] = "many" };
+        });
         In(Bo, () =>
         {
             StartProgram();

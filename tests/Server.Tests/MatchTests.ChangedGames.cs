@@ -138,6 +138,8 @@ public sealed partial class MatchTests
         Assert.False(await Tells(PlacedFleet.All)); // nobody fights on without a ship
         Assert.False(await Tells(PlacedFleet.Others)); // nor hits so often in such a time
         Assert.False(await Tells((9, 0))); // nor hits the water
+        foreach (var player in (Record[])[new() { ["fs"] = PlacedFleet.Damage("twice") }, new() { ["fs"] = PlacedFleet.Data, ["zpd_fs"] = null }])
+            Assert.False(await Says(RoomServiceEvent.SendGameSnapshot, PlacedFleet.MatchOf(player))); // of which her game builds no match
         Assert.False(await Says(RoomServiceEvent.SendShots, PlacedFleet.Salvo((0, 0))));
         Assert.True(await Tells(PlacedFleet.Others[..3]));
         Assert.False(await Tells(PlacedFleet.Others[..4]));

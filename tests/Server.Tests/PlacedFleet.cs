@@ -29,6 +29,7 @@ static class PlacedFleet
         "beside the board" => Write([.. others, new(boat) { ["x"] = "0" }]),
         "across another" => Write([.. others, new(boat) { ["y"] = "6" }]),
         "missing" => Write(others),
+        "twice" => Write([.. others, boat, boat]),
         "composition" => Write([.. others, boat], FleetSetupType.Classic),
         "damaged" => Write([.. others, new(boat) { ["occpdt"] = new List<object?> { "here" } }]),
         _ => Data,
@@ -61,6 +62,9 @@ static class PlacedFleet
 
     /// <summary>The match of two such fleets has ended: the first one is sunk.</summary>
     public static string EndedMatch => Match(state: 15, RuleType.Salvo, All);
+
+    /// <summary>Both players are described like this.</summary>
+    public static string MatchOf(Record player) => Scramble(new(Describe(state: 13, RuleType.Salvo, [])) { ["pd1"] = player, ["pd2"] = player });
 
     /// <summary>The turn has three shots by the rules' own count, and one by that of its player.</summary>
     public static string MatchWithTwoCounts(RuleType rule) => Scramble(new(Describe(state: 13, rule, []))

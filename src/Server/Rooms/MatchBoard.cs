@@ -9,12 +9,15 @@ sealed record MatchBoard(HashSet<int> Ships, HashSet<int> Hits, HashSet<int> Mis
 
     public IEnumerable<int> Shots => Hits.Concat(Misses);
 
-    public static MatchBoard Read(Record match, int number)
+    /// <param name="rules">The other game builds no match with other fleets.</param>
+    public static MatchBoard Read(Record match, int number, FleetRules? rules)
     {
         var (board, player) = (Json.AsRecord(match[$"gd{number}"]), Json.AsRecord(match[$"pd{number}"]));
-        var fleet = player.GetValueOrDefault("zpd_fs") ?? player["fs"];
-        var (ships, _) = FleetRules.Read(
+        var fleet = player.TryGetValue("zpd_fs", out var zipped) ? zipped : player["fs"];
+        var (ships, composition) = FleetRules.Read(
             fleet as Record ?? Json.AsRecord(Json.Read(StringCompressor.DecompressString(fleet as string ?? "", LongestFleet))));
+        if (rules?.Allow(ships, composition) == false)
+            throw new FormatException("This fleet may not fight.");
         HashSet<int> tiles = [.. ships.SelectMany(TileNumbers.Of)];
         return new(
             tiles, [.. ReadMarks(board["hits"])], [.. ReadMarks(board["misses"])],

@@ -100,14 +100,14 @@ public sealed partial class MatchCourse
         var isEnd = state == MatchTalk.GameOver;
         if (isEnd && !meeting.IsCut && MayPlayOn(meeting, returning))
         {
-            var sunk = Sides.FindAll(side => side.IsSunkBy(MatchBoard.Read(match, side == returning ? number : 3 - number).Hits));
+            var sunk = Sides.FindAll(side => side.IsSunkBy(MatchBoard.Read(match, side == returning ? number : 3 - number, Fleets).Hits));
             return sunk.Count == 0 || (sunk.Contains(returning) && !CanBeBeaten(returning.Player, now)) ? null : End(meeting, sunk);
         }
         if (meeting.IsOver || isEnd)
             return meeting;
         if (IsJudged(meeting))
         {
-            var boards = Sides.ConvertAll(side => MatchBoard.Read(match, side == returning ? number : 3 - number));
+            var boards = Sides.ConvertAll(side => MatchBoard.Read(match, side == returning ? number : 3 - number, Fleets));
             if (IsInTurns && state is not (MatchTalk.FirstTurn or MatchTalk.SecondTurn))
                 return null; // no game can go on from there
             var left = new RecordReader(match.GetValueOrDefault("rsDat") as Record ?? []).Int("s", 0);

@@ -141,6 +141,21 @@ public sealed class RecordTests : GameTest
             ("Eve", "Ada", 30), (setup.MyPlayerData!.Name, setup.OpponentPlayerData!.Name, ((HumanPlayerData)setup.OpponentPlayerData).PreferredRoundLength));
     }
 
+    /// <summary>The server's room reads nothing else of a fleet, and holds that the player who returns knows his match.</summary>
+    [Fact]
+    public void A_match_is_taken_up_by_its_ships_whatever_else_is_said_of_them()
+    {
+        var fleet = Read(FleetSetup.StandardDefault().JsonData);
+        fleet["w"] = new Record();
+        var (player, board) = (new Record { ["fs"] = fleet }, new Record());
+        var match = GameSnapshot.OfBoards(new()
+        {
+            ["plid"] = 1L, ["gst"] = 13L, ["rtpe"] = 4L, ["gtpe"] = (long)GameType.MultiPlayerBattleRatingMatch, ["fstpe"] = 1L,
+            ["gd1"] = board, ["gd2"] = board, ["pd1"] = player, ["pd2"] = player,
+        });
+        Assert.Equal(6, match.PlayerData1.FleetSetup!.ListUnits.Count);
+    }
+
     [Fact]
     public void Turns_of_a_match_by_mail_are_sorted()
     {

@@ -37,12 +37,23 @@ public sealed class GameSnapshot
         foreach (var number in (int[])[1, 2])
         {
             kept[$"gd{number}"] = Only($"gd{number}", "hits", "misses", "missesNoStats");
-            kept[$"pd{number}"] = Only($"pd{number}", "id", "n", "zpd_fs", "fs");
+            kept[$"pd{number}"] = OfFleet(Part(dict, $"pd{number}"));
             kept[$"rpd{number}"] = new Record { ["cPts"] = 0L, ["dta"] = null };
         }
         return new GameSnapshot(kept);
 
         Record Only(string part, params string[] keys) => new(Part(dict, part).Where(entry => keys.Contains(entry.Key)));
+
+        static Record OfFleet(Record player)
+        {
+            var stored = player.TryGetValue("zpd_fs", out var zipped) ? zipped : player["fs"];
+            var (ships, composition) = FleetRules.Read(stored as Record ?? Json.AsRecord(QVZipper.UnzipObject(stored)));
+            return new()
+            {
+                ["id"] = player.GetValueOrDefault("id") as string, ["n"] = player.GetValueOrDefault("n") as string,
+                ["fs"] = new Record { ["li_u"] = ships.ToList<object?>(), ["fst"] = (long)composition },
+            };
+        }
     }
 
     public SnapshotGridData GridData1 { get; private init; } = new();

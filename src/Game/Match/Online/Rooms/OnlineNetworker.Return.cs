@@ -107,7 +107,7 @@ public sealed partial class OnlineNetworker
     {
         if (SavedRoomData.Current is not { GameType: { IsJudged: true } type })
             return new GameSnapshot(told);
-        told["gtpe"] = (long)type;
+        (told["gtpe"], told["diff"]) = ((long)type, 0L);
         try
         {
             return new GameSnapshot(told);
