@@ -65,7 +65,7 @@ public sealed partial class RoomSeat
         while (unconfirmed.TryPeek(out var oldest) && oldest.Order <= message.Confirmed)
             unconfirmed.Dequeue();
         if (message.IsBack is not null)
-            SendAgain(sent);
+            sentBeforeBeat = sent; // so that the next beat says all of it again
         if (message.Code is not { } code)
             return;
         var isNext = message.Order == received + 1;

@@ -44,4 +44,24 @@ public sealed class RoomSeatTests
             relay.Beat();
         Assert.Equal(["new"], heard);
     }
+
+    /// <summary>The other game confirms nothing, and says again and again that it is back. What it was told would fill this player's line.</summary>
+    [Fact]
+    public void Nobody_is_made_to_say_all_of_it_without_end()
+    {
+        var relay = new BadRelay(seed: 1);
+        using var one = new RoomSeat(relay.One);
+        one.Enter(new CreateRoom("1", "room", new RoomOptions()), static _ => { });
+        relay.Two.Call(JoinRoom.Name, "", static _ => { });
+        const int events = 10;
+        for (var i = 0; i < events; i++)
+            one.Send(3, i);
+        var heard = 0;
+        relay.Two.Noticed += _ => heard++;
+        for (var times = 0; times < 100; times++)
+            relay.Two.Send(NoticeKind.Room, Forms.Write(new RoomMessage("room", one.View!.Other!.Visit, one.View.Self.Visit) { IsBack = true }));
+        relay.Beat();
+        relay.Beat();
+        Assert.InRange(heard, 1, 10 * events);
+    }
 }
