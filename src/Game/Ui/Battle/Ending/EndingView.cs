@@ -124,7 +124,8 @@ sealed class EndingView : Component
     void Look(float at)
     {
         way = at;
-        var (pitch, distance, aside, leastAspect) = IsWide ? (64f, 7.7f, new Vector2(-0.26f, 1.55f), 1.6f) : (57f, 13.2f, new Vector2(0, 1.15f), 0.55f);
+        var (pitch, distance, aside, leastAspect) =
+            IsWide ? (64f, 7.7f, new Vector2(-0.26f, 1.55f), 1.6f) : (57f, 13.2f, new Vector2(0, 1.15f), 0.55f);
         // Small ships do not get lost on the water, and a narrower window shows the whole of a long one.
         var size = ShipShape.Size(Ship.UnitType);
         var closeness = MathF.Max(0.6f, (size.X + size.Y - 1) / 5) * MathF.Max(1, leastAspect / Host.Current.Screen.Aspect);
