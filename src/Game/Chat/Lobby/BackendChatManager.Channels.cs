@@ -49,6 +49,8 @@ public sealed partial class BackendChatManager
         var infoId = EliminationMatchSettings.PromotionButtonEnabled ? EliminationMatchSettings.LobbyChannelInfoId : null;
         string[] wanted = [.. new[] { lobbyId, infoId }.OfType<string>()];
         tournaments.Stay();
+        if (lobbyId is not null)
+            Conversations.ForgetCalls(lobbyId);
         BAASManager.Instance.SubscribeToEliminationMatchChannels(wanted, EliminationMatchData.PreviousMatchId, told =>
         {
             foreach (var channel in told.Channels.Keys)

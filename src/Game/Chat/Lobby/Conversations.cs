@@ -99,6 +99,9 @@ public static class Conversations
         RaiseWhispersChanged();
     }
 
+    /// <summary>Whoever comes to the tournaments' lobby again has not heard which of them have begun.</summary>
+    internal static void ForgetCalls(string lobby) => EndCalls(Of(lobby), static _ => true);
+
     internal static void Listen(bool isListening)
     {
         GlobalChatManager.OnPublicChatMessageReceived -= OnPublicChatMessageReceived;
@@ -138,11 +141,14 @@ public static class Conversations
             conversation.Add(message);
         else if (message.ChatMessageType == ChatMessageType.ChannelInfoEliminationMatchBegun && Json.TryReadRecord(message.Message, out var told)
             && told.GetValueOrDefault("players") is List<object?> players)
-        {
-            foreach (var call in conversation.Entries.Where(entry =>
-                entry.ChatMessageType == ChatMessageType.ChannelInfoEliminationMatchPromotion && players.Contains(entry.PlayerData?.Id)).ToList())
-                conversation.Remove(call);
-        }
+            EndCalls(conversation, call => players.Contains(call.PlayerData?.Id));
+    }
+
+    static void EndCalls(Conversation conversation, Func<ChatMessage, bool> isOver)
+    {
+        foreach (var call in conversation.Entries.Where(entry =>
+            entry.ChatMessageType == ChatMessageType.ChannelInfoEliminationMatchPromotion && isOver(entry)).ToList())
+            conversation.Remove(call);
     }
 
     static void RaiseUnread() => UnreadWhispersChanged?.Invoke();

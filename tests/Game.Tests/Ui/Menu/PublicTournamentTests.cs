@@ -52,12 +52,19 @@ public sealed class PublicTournamentTests : MenuTest
         server.PublicTournaments = [Cup("a")];
         TapAndRest("Headings/TabPublicMatchesView");
         server.PublicTournaments = [Cup("a"), Cup("b")];
-        Press(Key.Escape);
-        Step(seconds: 60);
-        ModeStart.Of(GameType.MultiPlayerPlayWithFriendsEliminationMatch).Begin();
-        Rest();
+        ComeBackLater();
         TapAndRest("Headings/TabPublicMatchesView");
         Assert.NotNull(Find("Row1/Join"));
+    }
+
+    /// <summary>He has not heard whether their tournament has begun.</summary>
+    [Fact]
+    public void Whoever_comes_back_after_a_while_is_called_by_nobody_from_before()
+    {
+        Promote(Json.Write(Cup("a").ToDictionary()));
+        Assert.NotNull(Find("Row0/Join"));
+        ComeBackLater();
+        Assert.Throws<OutOfReachException>(() => Find("Row0/Join"));
     }
 
     [Fact]
@@ -108,17 +115,6 @@ public sealed class PublicTournamentTests : MenuTest
         Assert.False(Find<NormalButton>("Buttons/Call others").IsInteractable);
         Step(seconds: RemoteConfigManager.EliminationMatchPromotionButtonLockDelay);
         Assert.True(Find<NormalButton>("Buttons/Call others").IsInteractable);
-
-        void Promote(string words) => Hear(ChatMessageType.ChannelInfoEliminationMatchPromotion, "ann", words);
-
-        void Hear(ChatMessageType type, string speaker, string words)
-        {
-            GlobalChatManager.RaiseEventChannelInfoReceived(EliminationMatchSettings.LobbyChannelInfoId!, new ChatMessage
-            {
-                ChatMessageType = type, Message = words, PlayerData = new HumanPlayerData { Id = speaker, Name = "<b>Ann" },
-            });
-            Rest();
-        }
     }
 
     /// <summary>Coming back stops the clock; the second absence is shorter.</summary>
@@ -153,6 +149,25 @@ public sealed class PublicTournamentTests : MenuTest
             handler.OnUserOnlineStatusChanged("ann", status);
             Step(seconds: seconds);
         }
+    }
+
+    void ComeBackLater()
+    {
+        Press(Key.Escape);
+        Step(seconds: 60);
+        ModeStart.Of(GameType.MultiPlayerPlayWithFriendsEliminationMatch).Begin();
+        Rest();
+    }
+
+    void Promote(string words) => Hear(ChatMessageType.ChannelInfoEliminationMatchPromotion, "ann", words);
+
+    void Hear(ChatMessageType type, string speaker, string words)
+    {
+        GlobalChatManager.RaiseEventChannelInfoReceived(EliminationMatchSettings.LobbyChannelInfoId!, new ChatMessage
+        {
+            ChatMessageType = type, Message = words, PlayerData = new HumanPlayerData { Id = speaker, Name = "<b>Ann" },
+        });
+        Rest();
     }
 
     void Hear(ServerSystemMessageType type, string matchmaking, string player)
