@@ -92,7 +92,8 @@ public sealed partial class OnlineNetworker
     void TellOfLoss()
     {
         WindowManager.KillAllWindows();
-        if (!GameStateManager.IsRunningGame)
+        // Whoever surrenders while the fleets are placed leaves at once, too: the match ends with its results.
+        if (!GameStateManager.IsRunningGame && DeviceMatch.Current is not { AbortReason: AbortReason.OpponentSurrendered })
             ShowOpponentLost();
         else if (DisconnectionReason == NetworkDisconnectReason.ClientTimeout)
             ShowTimeoutWindowForRunningGame();

@@ -39,7 +39,8 @@ public sealed class GameResultsPanel : OutcomePanel
     {
         GameOverResult.Draw => "Both fleets sunk in {turns}",
         GameOverResult.Loss => "Your fleet was sunk in {turns}",
-        _ when Player.MyOpponent is { HasSurrendered: true, Ai: null } => "Your opponent surrendered after {turns}",
+        _ when Player.MyOpponent is { HasSurrendered: true, Ai: null } =>
+            result.Turn < 1 ? "Windows/desc_opponentSurrendered" : "Your opponent surrendered after {turns}",
         _ => "Enemy fleet sunk in {turns}",
     }, ("turns", QVHelper.GetTurnsDurationFormat(result.Turn)));
 
