@@ -35,10 +35,11 @@ public sealed class ClusterTrial
         await using var servers = await ServerGroup.Start(2, "--Database", database.ConnectionString);
         await using var line = new TestLine(servers.Addresses[0]);
         await line.Arrive();
+        var changes = new List<bool>(); // the other process answers at once, so that nobody may see the line closed
+        line.Do(() => line.Line.OpenChanged += changes.Add);
         await servers.FreezeOldest();
         var calling = line.Call(new Heartbeat());
-        await line.Until(() => !line.Line.IsOpen, static () => "The line never noticed.");
-        await line.Until(() => line.Line.IsOpen, static () => "The line did not open again.");
+        await line.Until(() => changes is [false, .., true], () => changes.Count == 0 ? "The line never noticed." : "The line did not open again.");
         Assert.True((await calling).IsGood);
     }
 }
