@@ -92,8 +92,9 @@ public sealed partial class OnlineNetworker
     void TellOfLoss()
     {
         WindowManager.KillAllWindows();
-        // Whoever surrenders while the fleets are placed leaves at once, too: the match ends with its results.
-        if (!GameStateManager.IsRunningGame && DeviceMatch.Current is not { AbortReason: AbortReason.OpponentSurrendered })
+        // A tournament's game has its winner also when somebody surrenders before the first shot, and then leaves.
+        var isWon = rooms.NamedGameType.IsKnockout && DeviceMatch.Current is { OpponentSurrendered: true };
+        if (!GameStateManager.IsRunningGame && !isWon)
             ShowOpponentLost();
         else if (DisconnectionReason == NetworkDisconnectReason.ClientTimeout)
             ShowTimeoutWindowForRunningGame();
