@@ -99,6 +99,47 @@ public sealed partial class RoomMatchTests
         Assert.Equal(Of(Ida, Describe)[1..], Of(Bo, Describe)[1..]); // but for the round
     }
 
+    /// <summary>
+    /// Ida's game tells Bo, beside true boards, what he would fire, and of finds. The room knows neither, and he would see another match than it
+    /// does, or none.
+    /// </summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_returns_to_a_rated_match_takes_up_what_the_room_has_seen(bool isReadable)
+    {
+        OpenRatedMatches();
+        Begin(GameType.MultiPlayerBattleRatingMatch);
+        PlayTurn(Ida, Bo);
+        Lose(Bo, Ida);
+        In(Ida, static () => ((HumanPlayerData)Enemy.PlayerData).Id = "somebody else"); // so that her game tells nothing by itself
+        In(Bo, () =>
+        {
+            StartProgram();
+            AwaitQuestion();
+            Answer("Reconnect");
+            Step(seconds: 2);
+        });
+        In(Ida, () =>
+        {
+            Step(seconds: 1);
+            var match = ((OnlineMatch)DeviceMatch.Current!).Capture().ToDictionary();
+            var find = new Loot(TilesOf(Enemy, withShip: false)[0].GridPosition, 1, UnitType.Cruiser, FleetType.Neutral, LootType.FUF);
+            match["rsDat"] = new Record { ["plTgts"] = TilesOf(Player.MyPlayer!, withShip: true).ConvertAll(static tile => tile.GridPosition) };
+            match[$"rpd{Player.MyPlayer!.PlayerId}"] = new Record
+            {
+                ["cPts"] = 0L, ["dta"] = new Record { ["xtraLoot"] = new List<object?> { isReadable ? find.ToDictionary() : new Record() } },
+            };
+            CorvaneNetworkManager.Networker!.Owner.Get<RoomServiceManager>()!.Send(MatchMessage.GameSnapshot, match);
+        });
+        In(Bo, () =>
+        {
+            AwaitReturn();
+            Assert.Empty(RuleSet.GetActiveRuleSet!.GetPlayerTargetTiles());
+        });
+        Assert.Equal(Of(Ida, Describe)[1..], Of(Bo, Describe)[1..]); // but for the round
+    }
+
     /// <summary>For the room he plays on. If her game did not know it, she would go on alone, and be the one who has left.</summary>
     [Fact]
     public void Whoever_says_that_he_plays_on_is_heard_whatever_else_he_says()

@@ -141,9 +141,9 @@ public sealed class RecordTests : GameTest
             ("Eve", "Ada", 30), (setup.MyPlayerData!.Name, setup.OpponentPlayerData!.Name, ((HumanPlayerData)setup.OpponentPlayerData).PreferredRoundLength));
     }
 
-    /// <summary>The server's room reads nothing else of a fleet, and holds that the player who returns knows his match.</summary>
+    /// <summary>The server's room reads nothing else of it, and holds that the player who returns knows his match.</summary>
     [Fact]
-    public void A_match_is_taken_up_by_its_ships_whatever_else_is_said_of_them()
+    public void A_match_is_taken_up_by_its_ships_and_shots_whatever_else_is_said_of_them()
     {
         var fleet = Read(FleetSetup.StandardDefault().JsonData);
         fleet["w"] = new Record();
@@ -151,9 +151,9 @@ public sealed class RecordTests : GameTest
         var match = GameSnapshot.OfBoards(new()
         {
             ["plid"] = 1L, ["gst"] = 13L, ["rtpe"] = 4L, ["gtpe"] = (long)GameType.MultiPlayerBattleRatingMatch, ["fstpe"] = 1L,
-            ["gd1"] = board, ["gd2"] = board, ["pd1"] = player, ["pd2"] = player,
+            ["gd1"] = board, ["gd2"] = board, ["pd1"] = player, ["pd2"] = player, ["rsDat"] = new Record { ["s"] = "1" },
         });
-        Assert.Equal(6, match.PlayerData1.FleetSetup!.ListUnits.Count);
+        Assert.Equal((6, "1"), (match.PlayerData1.FleetSetup!.ListUnits.Count, match.RuleSetData?["s"]));
     }
 
     [Fact]

@@ -3,7 +3,8 @@ namespace Quarvel.Corvane;
 /// <summary>A turn has so many shots, whatever they hit.</summary>
 public abstract class CountedShotsRuleSet : RuleSet
 {
-    const string SnapshotKey = "s";
+    /// <summary>The entry of a stored match that tells how many shots are left in the turn.</summary>
+    internal const string ShotsLeft = "s";
     int shotsLeft;
     bool isInjected;
 
@@ -13,12 +14,12 @@ public abstract class CountedShotsRuleSet : RuleSet
     public override bool UsesAmmunition() => true;
     public override int GetRemainingShots() => shotsLeft;
     public override void SetRemainingShots(int remainingShots) => shotsLeft = remainingShots;
-    public override Record GetSnapshotData() => new() { [SnapshotKey] = UnitRecord.Text(shotsLeft) };
+    public override Record GetSnapshotData() => new() { [ShotsLeft] = UnitRecord.Text(shotsLeft) };
 
     /// <summary>The turn that is taken up again keeps the shots that it had left.</summary>
     public override void InjectSnapshotData(Record dict)
     {
-        shotsLeft = new RecordReader(dict).Int(SnapshotKey, 0);
+        shotsLeft = new RecordReader(dict).Int(ShotsLeft, 0);
         isInjected = shotsLeft > 0;
     }
 

@@ -30,10 +30,10 @@ public sealed class GameSnapshot
         IsFoughtOut = GameState == GameState.GameOver && QVHelper.SafeBoolCast(dict.GetValueOrDefault("end"));
     }
 
-    /// <summary>The rules, the fleets and the shots, and nothing else that the record says.</summary>
+    /// <summary>The rules, the fleets and the shots, also those left in the turn, and nothing else that the record says.</summary>
     public static GameSnapshot OfBoards(Record dict)
     {
-        var kept = new Record(dict) { ["turn"] = 1L, ["diff"] = 0L, ["tmrTrn"] = 0L, ["rsDat"] = null };
+        var kept = new Record(dict) { ["turn"] = 1L, ["diff"] = 0L, ["tmrTrn"] = 0L };
         foreach (var number in (int[])[1, 2])
         {
             kept[$"gd{number}"] = Only($"gd{number}", "hits", "misses", "missesNoStats");

@@ -8,10 +8,12 @@ public sealed class SnapshotRunningPlayerData
 
     public SnapshotRunningPlayerData() { }
 
+    /// <summary>Fails for what can't be read, on which the match would break while its boards are laid.</summary>
     public SnapshotRunningPlayerData(Record dict)
     {
         CurrentPoints = QVHelper.SafeFloatCast(dict["cPts"]);
         Data = dict["dta"] as Record ?? [];
+        _ = (ReadFinds(), QVHelper.SafeIntCast(Data.GetValueOrDefault(RemainingShots)));
     }
 
     public float CurrentPoints { get; private init; }
@@ -34,12 +36,13 @@ public sealed class SnapshotRunningPlayerData
 
     public void SetData(Player player)
     {
-        foreach (var entry in (Data.GetValueOrDefault(ExtraLoot) as List<object?> ?? []).OfType<Record>())
+        foreach (var loot in ReadFinds())
         {
-            var loot = new Loot(entry);
-            if (loot.IsExtraLoot && player.Opponent!.Grid.GetTile(loot.Position) is { } tile && tile.GetOccupyingUnit() is null)
+            // Where nobody has shot, nothing was found.
+            if (loot.IsExtraLoot && player.Opponent!.Grid.GetTile(loot.Position) is { } tile && tile.GetOccupyingUnit() is null
+                && tile.GridMarker.Alive() is { } marker)
             {
-                tile.GridMarker.Alive()?.RemoveFromPosition(tile);
+                marker.RemoveFromPosition(tile);
                 GridMarker.SetLootMarker(tile, animate: false);
             }
             player.ListLoot.Add(loot);
@@ -52,4 +55,7 @@ public sealed class SnapshotRunningPlayerData
                 ? Math.Min(shots, player.RemainingShips) : shots;
         });
     }
+
+    List<Loot> ReadFinds() =>
+        [.. (Data.GetValueOrDefault(ExtraLoot) as List<object?> ?? []).OfType<Record>().Select(static entry => new Loot(entry))];
 }

@@ -82,6 +82,9 @@ public sealed partial class OnlineNetworker
         (expectsSnapshot, isShutOut) = (false, false); // whoever lets this player in finds back himself
         waitingForReturn?.Stop();
         waitingForReturn = null;
+        // Nothing else that the rules keep is the other one's business: he could name targets at which this player would fire.
+        var kept = record.GetValueOrDefault("rsDat") as Record ?? [];
+        record["rsDat"] = new Record(kept.Where(static entry => entry.Key == CountedShotsRuleSet.ShotsLeft));
         var snapshot = ReadMatch(record);
         if (!IsPlayable(snapshot) || (snapshot.GameState == GameState.GameOver && !HasMissedOnlyTheEnd(snapshot)))
         {
