@@ -140,6 +140,7 @@ public sealed partial class MatchTests
         Assert.False(await Tells((9, 0))); // nor hits the water
         foreach (var player in (Record[])[new() { ["fs"] = PlacedFleet.Damage("twice") }, new() { ["fs"] = PlacedFleet.Data, ["zpd_fs"] = null }])
             Assert.False(await Says(RoomServiceEvent.SendGameSnapshot, PlacedFleet.MatchOf(player))); // of which her game builds no match
+        Assert.False(await Says(RoomServiceEvent.SendGameSnapshot, PlacedFleet.MatchOfNobody));
         Assert.False(await Says(RoomServiceEvent.SendShots, PlacedFleet.Salvo((0, 0))));
         Assert.True(await Tells(PlacedFleet.Others[..3]));
         Assert.False(await Tells(PlacedFleet.Others[..4]));
@@ -272,12 +273,14 @@ public sealed partial class MatchTests
     [InlineData("ida returns, bo tells an end, both wait, ida leaves", 400, 400)]
     [InlineData("bo claims, ida returns, both wait, ida leaves", 400, 400)]
     [InlineData("bo claims, ida returns, ida goes on, bo surrenders", 400, 384)] // Ida sinks nobody
+    [InlineData("ida returns, both wait, bo tells it too late, ida leaves", 400, 400)] // her game no longer listens
     [InlineData("bo is lost alone, ida returns alone", 400, 400)] // and waits
     [InlineData("bo leaves, bo claims, ida returns alone", 400, 400)]
     [InlineData("bo fights on, bo claims, ida returns, both wait, ida leaves", 384, 416)]
     [InlineData("bo fights on, ida returns, bo tells an end, ida leaves", 384, 416)]
     [InlineData(
         "ida returns, ida goes on, ida returns, bo tells the match, ida is lost, ida returns, bo refuses, ida leaves", 384, 416)]
+    [InlineData("ida returns, bo says that she goes on, ida is lost, ida returns, bo refuses, ida leaves", 400, 400)] // only she can say so
     [InlineData("ida returns, ida leaves", 384, 416)] // he had no time to answer
     [InlineData("ida returns, bo tells the match, both wait, ida leaves", 384, 416)]
     public async Task Who_comes_back_in_time_is_not_beaten_by_being_kept_out(string course, int ratingOfIda, int ratingOfBo)

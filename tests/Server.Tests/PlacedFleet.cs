@@ -66,6 +66,17 @@ static class PlacedFleet
     /// <summary>Both players are described like this.</summary>
     public static string MatchOf(Record player) => Scramble(new(Describe(state: 13, RuleType.Salvo, [])) { ["pd1"] = player, ["pd2"] = player });
 
+    /// <summary>The boards have the numbers of nobody. Under those of the two players a game finds others.</summary>
+    public static string MatchOfNobody
+    {
+        get
+        {
+            var match = Describe(state: 13, RuleType.Salvo, []);
+            (match["plid"], match["gd7"], match["pd7"], match["gd-4"], match["pd-4"]) = (7L, match["gd1"], match["pd1"], match["gd2"], match["pd2"]);
+            return Scramble(match);
+        }
+    }
+
     /// <summary>The turn has three shots by the rules' own count, and one by that of its player.</summary>
     public static string MatchWithTwoCounts(RuleType rule) => Scramble(new(Describe(state: 13, rule, []))
     {

@@ -93,9 +93,11 @@ public sealed partial class MatchCourse
     /// </summary>
     Meeting? TakeUp(Meeting meeting, MatchSide returning, Record match, long now)
     {
-        if (returning.BackSince is null)
+        if (returning.BackSince is not { } since)
             return IsJudged(meeting) ? null : meeting; // two who are back at once tell each other, and only one of them expects it
         var number = QVHelper.SafeIntCast(match["plid"]);
+        if (number is not (1 or 2))
+            return null; // the other game would look at other boards
         var state = MatchTalk.ReadState(match);
         var isEnd = state == MatchTalk.GameOver;
         if (isEnd && !meeting.IsCut && MayPlayOn(meeting, returning))
@@ -107,6 +109,8 @@ public sealed partial class MatchCourse
             return meeting;
         if (IsJudged(meeting))
         {
+            if (now - since >= answerTakes.TotalMilliseconds)
+                return null; // his game may have given up, and he would be the one who does not play on
             var boards = Sides.ConvertAll(side => MatchBoard.Read(match, side == returning ? number : 3 - number, Fleets));
             if (IsInTurns && state is not (MatchTalk.FirstTurn or MatchTalk.SecondTurn))
                 return null; // no game can go on from there

@@ -107,8 +107,8 @@ public sealed partial class MatchCourse
                             : meeting.Leave(player, lostAt: 0); // he wants to take a salvo back
                     (own.Salvo, own.SalvoHash) = (targets, hash);
                     break;
-                case RoomServiceEvent.SendGameSnapshotProceeded when now > meeting.BackUntil:
-                    return null; // the other one no longer waits for him
+                case RoomServiceEvent.SendGameSnapshotProceeded when now > meeting.BackUntil || (IsJudged(meeting) && meeting.Invited != player):
+                    return null; // the other one no longer waits for him, or he is that one himself
                 case RoomServiceEvent.SendGameSnapshotProceeded:
                     own.IsTold = false;
                     own.EndWait(now);

@@ -74,7 +74,7 @@ sealed partial class RoomGrain
             RoomServiceEvent.SendDisconnectReason when message.Content?.Text == finished => meeting,
             RoomServiceEvent.SendDisconnectReason or RoomServiceEvent.SendSurrender => LeaveMeeting(meeting, seat.Player, lostAt: 0),
             // Only now: who comes back to a match that is over has left it all the same.
-            RoomServiceEvent.SendGameSnapshotProceeded => meeting.GoOn(Now),
+            RoomServiceEvent.SendGameSnapshotProceeded when taken is not null => meeting.GoOn(Now),
             RoomServiceEvent.SendRematchRequest when wishRematch.Add(seat.Player) && wishRematch.Count == 2 =>
                 new Meeting(before.Number + 1, before.Host, before.Guest, before.IsRated),
             _ => meeting,
