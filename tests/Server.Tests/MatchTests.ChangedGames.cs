@@ -273,6 +273,7 @@ public sealed partial class MatchTests
     [InlineData("ida returns, bo tells an end, both wait, ida leaves", 400, 400)]
     [InlineData("bo claims, ida returns, both wait, ida leaves", 400, 400)]
     [InlineData("bo claims, ida returns, ida goes on, bo surrenders", 400, 384)] // Ida sinks nobody
+    [InlineData("bo claims a draw, ida returns, ida goes on, bo surrenders", 400, 384)]
     [InlineData("ida returns, both wait, bo tells it too late, ida leaves", 400, 400)] // her game no longer listens
     [InlineData("bo is lost alone, ida returns alone", 400, 400)] // and waits
     [InlineData("bo leaves, bo claims, ida returns alone", 400, 400)]

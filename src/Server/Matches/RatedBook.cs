@@ -27,7 +27,8 @@ sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee refe
         if (result == 1 && (seen?.HasKeptOut(player.Id) == true || await IsClaimedByOpponent(player.Id, end)))
             result = seen?.Judge(player.Id) ?? 0.5;
         var rating = Rule.FindNext(own, opponent.Rating, result);
-        player.Record.LastRated = end with { Undue = result == 1 ? rating - Rule.FindNext(own, opponent.Rating, 0.5) : 0 };
+        var isAsTold = result > 0 && result == end.Result;
+        player.Record.LastRated = end with { Undue = isAsTold ? rating - Rule.FindNext(own, opponent.Rating, result - 0.5) : 0 };
         player.Record.Statistics[RatedCalendar.Rating] = rating;
         player.Record.Count(RatedCalendar.Rated);
         await boards.Enter(player, rating);
@@ -42,8 +43,8 @@ sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee refe
     }
 
     /// <summary>
-    /// A win that both have claimed is a draw, unless the room has seen more; and who has claimed one and then left has none. Whoever told it
-    /// before the end learns it with his next match.
+    /// A win that both have claimed is a draw, unless the room has seen more; and who has claimed one and then left has none. Nor does a
+    /// draw help who is beaten later. Whoever told it before the end learns it with his next match.
     /// </summary>
     public async Task TakeBack(Player player)
     {
@@ -54,7 +55,8 @@ sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee refe
         if (!isKnown && !await IsClaimedByOpponent(player.Id, end))
             return;
         var result = seen?.Judge(player.Id) ?? 0.5;
-        player.Record.Statistics[RatedCalendar.Rating] = Math.Max(0, FindRating(player.Record) - (int)(2 * end.Undue * (1 - result)));
+        var tooMuch = (int)(2 * end.Undue * Math.Max(0, end.Result - result));
+        player.Record.Statistics[RatedCalendar.Rating] = Math.Max(0, FindRating(player.Record) - tooMuch);
         player.Record.LastRated = end with { Undue = 0 };
         await boards.Correct(player, FindRating(player.Record));
     }
