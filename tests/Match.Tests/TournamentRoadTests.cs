@@ -153,6 +153,28 @@ public sealed class TournamentRoadTests : TwoPlayerTest
         }
     }
 
+    /// <summary>His game has not heard of it yet.</summary>
+    [Fact]
+    public void Who_presses_play_when_the_other_one_has_given_up_reads_that_he_is_through()
+    {
+        BeginTournament();
+        var (first, second) = FindPairs()[0];
+        var (waits, other) = second == Ida ? (second, first) : (first, second); // the host can't give up
+        In(waits, static () => PWFParentPanel.OpenTournaments());
+        Step(seconds: 3);
+        var known = Of(waits, static () => EliminationMatchData.Current);
+        In(other, static () => EliminationMatchSettings.AbandonMatch(static _ => { }, static () => Assert.Fail("He must play on.")));
+        Step(seconds: 3);
+        In(waits, () => EliminationMatchData.Current = known);
+        Start(waits);
+        In(waits, () =>
+        {
+            StepUntil(() => Reads("You are through."), 10, "he has won this game");
+            Step(seconds: 2);
+            Assert.Null(WindowManager.CurrentWindow);
+        });
+    }
+
     /// <summary>The other one still places his ships, or waits already.</summary>
     [Theory]
     [InlineData(false, false)]
