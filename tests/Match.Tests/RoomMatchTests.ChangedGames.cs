@@ -208,6 +208,8 @@ public sealed partial class RoomMatchTests
             {
                 player.Points = 1e9f;
                 player.Grid.AllLoot.ForEach(static loot => loot.Amount = int.MaxValue);
+                player.Grid.AllLoot.AddRange([.. Enumerable.Repeat(player.Grid.AllLoot, 100).SelectMany(static loot => loot)]);
+                player.Grid.NewestShots.AddRange(Enumerable.Repeat(player.Grid.Tiles[0], 300));
             }
             TilesOf(Player.MyPlayer!, withShip: true).ForEach(static tile => tile.SetMarked());
         });
@@ -219,6 +221,8 @@ public sealed partial class RoomMatchTests
             AwaitReturn();
             Assert.All(Player.Both, static player => Assert.InRange(player.Points, 0, Constants.MaximumRawScore));
             Assert.All(Player.Both.SelectMany(static player => player.Grid.AllLoot), static loot => Assert.InRange(loot.Amount, 1, 200));
+            // With more, he could tell the match to nobody who comes back.
+            Assert.All(Player.Both, static player => Assert.Equal((3, true), (player.Grid.AllLoot.Count, player.Grid.NewestShots.Count <= 100)));
             Assert.All(TilesOf(Enemy, withShip: true), static tile => Assert.True(tile.IsPlain()));
         });
     }

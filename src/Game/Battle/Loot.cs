@@ -8,6 +8,9 @@ public sealed class Loot
     /// <summary>Stands in records where others name a kind of ship.</summary>
     public const int AnyUnitType = 600;
 
+    /// <summary>So many items lie under a board.</summary>
+    public const int MostOnBoard = 3;
+
     /// <summary>More than any tile hides, whatever another device tells.</summary>
     const int MostAmount = 200;
 

@@ -148,12 +148,12 @@ public abstract partial class GameStateMachine
     public virtual void Network_OnReceivedOpponentsShots(List<Vector2> positions) { }
     public virtual void Network_OnReceivedReceiptConfirmation(string text) { }
 
-    /// <summary>Hides three items on the board at which a player shoots.</summary>
+    /// <summary>Hides some items on the board at which a player shoots.</summary>
     public static void SpreadLoot(Player player)
     {
         var board = player.Opponent!.Grid;
         board.ResetLoot();
-        for (var index = 0; index < 3; index++)
+        for (var index = 0; index < Loot.MostOnBoard; index++)
             board.AddSingleLoot(index);
     }
 

@@ -6,7 +6,6 @@ namespace Quarvel.Corvane;
 /// </summary>
 public abstract partial class DeviceMatch
 {
-    const int MostLoot = 3;
     readonly HashSet<FleetSetupType> earlierCompositions = [];
     bool distanceHasChanged;
 

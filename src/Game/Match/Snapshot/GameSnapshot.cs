@@ -153,7 +153,7 @@ public sealed class GameSnapshot
             board.Hits.ForEach(position => SetGridHit(position, player));
             board.Misses.ForEach(position => SetGridMiss(position, player, isStatisticsRelated: true));
             board.MissesNoStats.ForEach(position => SetGridMiss(position, player, isStatisticsRelated: false));
-            player.Grid.NewestShots.AddRange(player.Grid.GetTiles(board.Newest));
+            player.Grid.NewestShots.AddRange(player.Grid.GetTiles(board.Newest).Distinct());
             MatchInterface.Current.ShowNewestShots(player.PlayerId);
         }
         foreach (var player in Player.Both)

@@ -13,7 +13,8 @@ public sealed class SnapshotGridData
         dict.Read("misses", value => Misses = ReadPlaces(value));
         dict.Read("missesNoStats", value => MissesNoStats = ReadPlaces(value));
         dict.Read("newest", value => Newest = ReadPlaces(value));
-        dict.Read("loot", value => Loot = [.. Entries(value).Select(static item => new Loot(item))]);
+        // With more, this device could not tell the match to anybody who comes back.
+        dict.Read("loot", value => Loot = [.. Entries(value).Take(Quarvel.Corvane.Loot.MostOnBoard).Select(static item => new Loot(item))]);
     }
 
     public List<Vector2> Hits { get; private set; } = [];

@@ -57,5 +57,7 @@ public sealed class SnapshotRunningPlayerData
     }
 
     List<Loot> ReadFinds() =>
-        [.. (Data.GetValueOrDefault(ExtraLoot) as List<object?> ?? []).OfType<Record>().Select(static entry => new Loot(entry))];
+    [
+        .. (Data.GetValueOrDefault(ExtraLoot) as List<object?> ?? []).OfType<Record>().Take(Loot.MostOnBoard).Select(static entry => new Loot(entry)),
+    ];
 }
