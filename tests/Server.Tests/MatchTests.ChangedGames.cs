@@ -87,6 +87,24 @@ public sealed partial class MatchTests
         Assert.Equal(400, await Rating(bo));
     }
 
+    /// <summary>He fires, but never says what he has hidden. Her game begins no match without it, and goes.</summary>
+    [Fact]
+    public async Task Nobody_wins_by_a_salvo_before_the_match_can_begin()
+    {
+        using var folder = Rule("");
+        var (ida, bo) = await BeginRatedMatch();
+        await Tell(ida, bo, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
+        await Tell(bo, ida, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
+        await Tell(ida, bo, RoomServiceEvent.SendLoot, "[]");
+        await Fire(bo, ida, (0, 0));
+        await PassTime(6, ida, bo);
+        await PassTime(6, ida, bo);
+        await Go("ida leaves", ida, bo);
+        await Finish(bo);
+        await Start(ida); // which settles it
+        Assert.Equal((400, 384), (await Rating(ida), await Rating(bo)));
+    }
+
     /// <summary>The server has begun anew before Ida has heard Bo's salvo, of which it knows no more than what is stored.</summary>
     [Fact]
     public async Task Nobody_changes_his_salvo_while_the_server_is_away()

@@ -157,7 +157,8 @@ public sealed partial class MatchCourse
         var isInTurn = own.Steps == other.Steps && own.HasHidden && IsOfTournament && IsInTurns && Awaited == other.Player;
         if (other.Steps >= own.Steps && !isInTurn)
             return false;
-        var patience = meeting.HasShot || other.Fleet is null || isInTurn ? RatedSalvo.Patience : patienceBefore;
+        var hasBegun = meeting.HasShot && IsUnderWay; // a shot before that falls nowhere
+        var patience = hasBegun || other.Fleet is null || isInTurn ? RatedSalvo.Patience : patienceBefore;
         return now - EvenAt >= (patience - Meeting.Together).TotalMilliseconds;
     }
 
