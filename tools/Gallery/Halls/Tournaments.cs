@@ -94,13 +94,14 @@ public sealed class Tournaments : Hall
     {
         var server = (MadeUpServer)BAASManager.Instance;
         (server.PublicTournaments, server.Waiting) = (Offer(), [Profile.GetPlayerData(), .. MadeUp.Friends().Take(2)]);
+        PublicMatchmaking.Begin(server.PublicTournaments[0]);
+        for (var opening = Open(); opening.MoveNext();)
+            yield return opening.Current;
         Conversations.Of(EliminationMatchSettings.LobbyChannelId!).Add(new ChatMessage
         {
             ChatMessageType = ChatMessageType.ChannelInfoEliminationMatchPromotion, PlayerData = MadeUp.Friends()[5],
             Message = Json.Write(server.PublicTournaments[2].ToDictionary()), Timestamp = Host.Current.Clock.Now.LocalDateTime,
         });
-        PublicMatchmaking.Begin(server.PublicTournaments[0]);
-        return Open();
     }
 
     /// <summary>The same in a window, for screens that are not the lobby.</summary>
