@@ -216,11 +216,14 @@ public static partial class Kit
     }
 
     /// <summary>For a bubble that stays with a part, wherever that goes when the window changes.</summary>
-    public static void MoveBubble(SceneObject bubble, Vector2 at)
+    /// <param name="below">The height under which it hangs where there is no room above.</param>
+    public static void MoveBubble(SceneObject bubble, Vector2 at, float? below = null)
     {
         var size = bubble.Element!.Size;
         var room = (bubble.Parent!.Element!.Size / 2) - new Vector2(Look.Gap);
-        bubble.Element.Position = new Vector2(
-            Math.Clamp(at.X, -room.X + (size.X / 2), room.X - (size.X / 2)), Math.Clamp(at.Y, -room.Y, room.Y - size.Y));
+        var height = Math.Clamp(at.Y, -room.Y, room.Y - size.Y);
+        if (height < at.Y && below is { } top)
+            height = top - size.Y;
+        bubble.Element.Position = new Vector2(Math.Clamp(at.X, -room.X + (size.X / 2), room.X - (size.X / 2)), height);
     }
 }

@@ -117,10 +117,7 @@ public sealed class ChatButton : Component
         if (preview.Alive() is not { } bubble)
             return;
         var element = Owner.Element!;
-        var (top, foot) = (At(element.Area.Top + 6), At(element.Area.Y - 6));
-        Kit.MoveBubble(bubble, top);
-        if (bubble.Element!.Position.Y < top.Y)
-            bubble.Element.Position = bubble.Element.Position with { Y = foot.Y - bubble.Element.Height };
+        Kit.MoveBubble(bubble, At(element.Area.Top + 6), below: At(element.Area.Y - 6).Y);
 
         Vector2 At(float y)
         {
