@@ -68,8 +68,9 @@ public sealed class EndingPanel : Panel
         AspectAdjusterRectTransform.Put(Word.Owner, wide: new(0, -122), high: new(0, -240));
         note = Kit.Headline(middle, text: "", align: TextAlign.Center, name: "Note");
         (note.Shadow, note.Wraps, note.Overflow) = (Look.Ink, false, TextOverflow.Shrink);
-        note.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f), default, new(-2 * Look.Margin, 44));
-        AspectAdjusterRectTransform.Put(note.Owner, wide: new(0, -232), high: new(0, -340));
+        // On a wide screen the ship burns right below the word, but leaves the foot free.
+        var (edge, distance) = IsLandscape ? (0, 50) : (1, -340);
+        note.Owner.Element!.Place(new(0, edge), new(1, edge), new(0.5f), new(0, distance), new(-2 * Look.Margin, 44));
     }
 
     protected override void Frame()
