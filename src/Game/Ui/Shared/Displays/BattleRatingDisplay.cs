@@ -22,7 +22,7 @@ public sealed class BattleRatingDisplay : Component
         league.Get<Row>()!.Padding = new(8, 1, 8, 1);
         imageBackgroundTitle = league.Add(new Picture());
         title = size == BattleRatingSize.Large ? Kit.Subtitle(league, text: "", name: "Title") : Kit.Note(league, text: "", name: "Title");
-        (title.Tint, title.Wraps) = (Look.Text, false);
+        (title.Tint, title.Wraps, title.Overflow) = (Look.Text, false, TextOverflow.Shrink);
         if (info is null)
             (info, title) = (title, null);
         info.Wraps = false;
