@@ -167,14 +167,20 @@ public sealed class OnlineMatchTests : TwoPlayerTest
         In(Ida, () => StepUntil(() => seats[Ida].View!.Other is not null, 10, "the two have met"));
     }
 
-    /// <summary>Both have placed their fleets.</summary>
+    /// <summary>Both have placed their fleets, and have hidden nothing.</summary>
     void Shoot()
     {
         var (isReady, isHit) = (false, false);
         seats[Ida].EventReceived += (_, _) => isReady = true;
         seats[Bo].EventReceived += (code, _) => isHit |= code == (int)RoomServiceEvent.SendShots;
         foreach (var game in (SeparateRun[])[Bo, Ida])
-            In(game, () => seats[game].Send((int)RoomServiceEvent.SendFleetSetup, FleetSetup.StandardDefault().JsonData.GetEncrypted()));
+        {
+            In(game, () =>
+            {
+                seats[game].Send((int)RoomServiceEvent.SendFleetSetup, FleetSetup.StandardDefault().JsonData.GetEncrypted());
+                seats[game].Send((int)RoomServiceEvent.SendLoot, "[]");
+            });
+        }
         In(Ida, () =>
         {
             StepUntil(() => isReady, 10, "Bo has placed his fleet");

@@ -105,6 +105,48 @@ public sealed partial class MatchTests
         Assert.Equal((400, 384), (await Rating(ida), await Rating(bo)));
     }
 
+    /// <summary>
+    /// Ida waits for a word that Bo owes her, until her game gives up or her line falls. He says it too late, or fires before she can have heard it.
+    /// </summary>
+    [Theory]
+    [InlineData("ida places, bo places, ida hides, nobody answers, ida leaves", 400)]
+    [InlineData("ida places, bo places, ida hides, nobody answers, bo hides, ida leaves", 400)]
+    [InlineData("ida places, bo places, ida hides, nobody answers, bo hides, bo misses, ida leaves", 384)]
+    [InlineData("ida places, bo is silent, bo places, ida leaves", 400)]
+    [InlineData("ida places, bo places, ida hides, bo hides, ida misses, bo is silent, bo misses, ida leaves", 384)]
+    [InlineData("ida places, ida falls silent, bo places, bo fights on", 400)]
+    [InlineData("ida places, ida falls silent, bo places, bo hides, bo misses, bo fights on", 400)]
+    [InlineData("ida places, bo places, ida hides, ida falls silent, bo hides, bo misses, bo fights on", 400)]
+    public async Task Who_waits_for_the_other_one_loses_nothing_by_it(string course, int ratingOfBo)
+    {
+        using var folder = Rule("");
+        var (ida, bo) = await BeginRatedMatch();
+        foreach (var step in course.Split(", "))
+        {
+            var (speaker, hearer) = step.StartsWith("ida", StringComparison.Ordinal) ? (ida, bo) : (bo, ida);
+            if (step.EndsWith("places", StringComparison.Ordinal))
+                speaker.Send(RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
+            else if (step.EndsWith("hides", StringComparison.Ordinal))
+                speaker.Send(RoomServiceEvent.SendLoot, "[]");
+            else if (step == "bo misses")
+                speaker.Send(RoomServiceEvent.SendShots, PlacedFleet.Salvo([(0, 0)]));
+            else if (step == "nobody answers")
+            {
+                await PassTime(6, ida, bo);
+                await PassTime(6, ida, bo);
+            }
+            else
+                await Go(step, ida, bo);
+            await Task.Delay(100, TestContext.Current.CancellationToken);
+        }
+        await Finish(bo);
+        if (!ida.Line.IsOpen)
+            await ida.Game.Open();
+        await ida.Game.Call("CheckUnfinishedBattleRatedMatch", new { });
+        await bo.Game.Call("ChampionshipStartQuickmatch", new { });
+        Assert.Equal((400, ratingOfBo), (await Rating(ida), await Rating(bo)));
+    }
+
     /// <summary>The server has begun anew before Ida has heard Bo's salvo, of which it knows no more than what is stored.</summary>
     [Fact]
     public async Task Nobody_changes_his_salvo_while_the_server_is_away()

@@ -69,11 +69,11 @@ sealed partial class MatchBook(ContentFiles content, Referee referee, RatedBook 
     public async Task<bool> IsOff(Player player, OpenMatch open) => (await referee.Find(player, open))?.IsOffFor(player.Id) == true;
 
     /// <summary>
-    /// Whether there was a match to win or to lose: both had placed a fleet. Who has gone by himself before that is not let off for saying that
+    /// Whether there was a match to win or to lose: both games could begin. Who has gone by himself before that is not let off for saying that
     /// he has won.
     /// </summary>
     public async Task<bool> HasBeen(Player player, OpenMatch open) =>
-        await referee.Find(player, open) is { } seen && (seen.IsSeen || (seen.Gone == player.Id && seen.LostAt == 0));
+        await referee.Find(player, open) is { } seen && (seen.HasBegun || (seen.Gone == player.Id && seen.LostAt == 0));
 
     /// <summary>While the room sees both fight on, nobody has won. The match stays open, and ends by what becomes of it.</summary>
     public async Task<bool> GoesOn(Player player, OpenMatch open)

@@ -30,7 +30,7 @@ public sealed partial class MatchCourse
                 ShotsLeft--;
             if (Fleets?.KeepsDistance == true)
                 target.GiveWaterAway();
-            EvenAt = now;
+            CatchUp(shooter, RatedSalvo.Patience, now);
             if (target.IsSunk)
                 meeting = meeting with { IsOver = true, Loser = target.Player };
         }

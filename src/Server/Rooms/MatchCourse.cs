@@ -36,6 +36,9 @@ public sealed partial class MatchCourse
     /// <summary>When the slower one has last done his part: nobody can have waited longer for him. In unix milliseconds.</summary>
     public long EvenAt { get; set; }
 
+    /// <summary>When both games had all that the first shot needs, in unix milliseconds.</summary>
+    public long? BegunAt { get; set; }
+
     /// <param name="rules">Those of a tournament; none between strangers, who choose nothing.</param>
     internal static MatchCourse Of(Meeting meeting, long now, Record? rules = null, bool isOfTournament = false)
     {
@@ -136,7 +139,9 @@ public sealed partial class MatchCourse
             return said == RoomServiceEvent.SendGameSnapshot ? null : meeting;
         }
         if (Math.Min(own.Steps, other.Steps) > before)
-            EvenAt = now;
+            CatchUp(own, before == 1 ? patienceBefore : RatedSalvo.Patience, now);
+        if (IsUnderWay && !meeting.HasBegun)
+            (BegunAt, meeting) = (now, meeting with { HasBegun = true });
         return own.Salvo is null || other.Salvo is null ? meeting : LetFall(meeting);
     }
 
@@ -146,6 +151,9 @@ public sealed partial class MatchCourse
     /// <summary>Whether there is a match for this player that he can give up.</summary>
     internal bool HasBegun(string player) => Sides.Exists(side => side.Player == player && side.HasBegun);
 
+    /// <summary>Whether the match has begun while this player's line still stood. If not, he has heard of none.</summary>
+    internal bool HasBegunBefore(long lostAt) => lostAt - Protocol.LostAfter.TotalMilliseconds >= BegunAt;
+
     /// <summary>Whether this player has done his part, and the other one has kept him waiting for longer than anybody must.</summary>
     internal bool HasWaited(Meeting meeting, string player, long now)
     {
@@ -154,12 +162,25 @@ public sealed partial class MatchCourse
         var other = Facing(own);
         if (own.EndAnnouncedAt is null && now - other.EndAnnouncedAt >= (endTakes - Meeting.Together).TotalMilliseconds)
             return true;
+        if (now - other.LateAt <= Protocol.SignEvery.TotalMilliseconds)
+            return true;
         var isInTurn = own.Steps == other.Steps && own.HasHidden && IsOfTournament && IsInTurns && Awaited == other.Player;
         if (other.Steps >= own.Steps && !isInTurn)
             return false;
         var hasBegun = meeting.HasShot && IsUnderWay; // a shot before that falls nowhere
         var patience = hasBegun || other.Fleet is null || isInTurn ? RatedSalvo.Patience : patienceBefore;
         return now - EvenAt >= (patience - Meeting.Together).TotalMilliseconds;
+    }
+
+    /// <summary>
+    /// The slower one has done his part. When his words cross the other one's farewell, it is still he who was late. Only for a fleet the games of
+    /// tournaments wait without end.
+    /// </summary>
+    void CatchUp(MatchSide slower, TimeSpan patience, long now)
+    {
+        if ((IsUnderWay || !IsOfTournament) && now - EvenAt >= (patience - Protocol.SignEvery).TotalMilliseconds)
+            slower.LateAt = now;
+        EvenAt = now;
     }
 
     MatchSide? SideOf(string? player) => Sides.Find(side => side.Player == player);

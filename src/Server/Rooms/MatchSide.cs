@@ -37,6 +37,9 @@ public sealed class MatchSide
     /// <summary>When he has said that his next shot ends the match, in unix milliseconds.</summary>
     public long? EndAnnouncedAt { get; set; }
 
+    /// <summary>When he last spoke so late that the other one's game may have given him up before, in unix milliseconds.</summary>
+    public long? LateAt { get; set; }
+
     /// <summary>Since when the other one's game may have gone on without him, in unix milliseconds.</summary>
     public long? AwaySince { get; set; }
 

@@ -16,12 +16,14 @@ namespace Brinewake.Server.Rooms;
 /// <param name="IsOver">
 /// Whether the last ship of a fleet has been sunk, or in a tournament a fleet has broken the rules. What follows changes nothing.
 /// </param>
+/// <param name="HasBegun">Whether both games had all that the first shot needs. Before that there is nothing to win.</param>
 /// <param name="Loser">Whose fleet that was; none when both are lost, or when somebody was back in time and has been kept out.</param>
 [GenerateSerializer, Immutable]
 public sealed record Meeting(
     long Number, string Host, string Guest, bool IsRated = false, bool HasShot = false, string? Gone = null, long LostAt = 0, bool IsCut = false,
     long BackUntil = 0, bool IsOver = false, string? Loser = null, bool IsSeen = false,
-    bool HasHostShot = false, bool HasGuestShot = false, string? Invited = null, string? KeptOut = null)
+    bool HasHostShot = false, bool HasGuestShot = false, string? Invited = null, string? KeptOut = null,
+    bool HasBegun = false)
 {
     /// <summary>The kind under which it is stored when it is over.</summary>
     internal const string Kind = "meeting";

@@ -135,13 +135,15 @@ sealed partial class RoomGrain
         if (Record.Course?.HasWaited(meeting, player, Now) == true)
         {
             return meeting.HasShot || (IsOfTournament && meeting.IsSeen)
-                ? meeting.Leave(meeting.OpponentOf(player), lostAt: 0) : meeting with { IsCut = meeting.Gone is null };
+                ? meeting.Leave(meeting.OpponentOf(player), lostAt: 0) : meeting with { IsCut = meeting.Gone is null, HasBegun = false };
         }
         if (lostAt == 0)
         {
             foreach (var seat in Record.Seats.Where(seat => seat.IsHere && IsSilent(seat)).OrderBy(LostAt))
                 meeting = meeting.Leave(seat.Player, LostAt(seat).ToUnixTimeMilliseconds());
         }
+        if (lostAt > 0 && Record.Course?.HasBegunBefore(lostAt) == false)
+            meeting = meeting with { HasBegun = false, HasShot = false }; // whatever the other one has said since
         return meeting.Leave(player, lostAt);
     }
 

@@ -19,7 +19,7 @@ sealed partial class TournamentGrain
         if (game?.ContainsPlayer(report.Player) != true)
             return Missing();
         if (await FindRoom(report.Round, report.Game).FindMeeting(report.Player) is not { } seen
-            || (!seen.HasShot && !seen.IsOver && (!seen.WasLeftTo(report.Player) || seen is { IsSeen: false, IsBroken: true }))
+            || (!seen.HasShot && !seen.IsOver && (!seen.WasLeftTo(report.Player) || seen is { HasBegun: false, IsBroken: true }))
             || !seen.Has(game.OpponentOf(report.Player)))
             return Reply.Refused(StatusCodes.Status409Conflict, Reason.NoMatch, "Nobody has fired a shot in this game.");
         if (Record.Claims.Find(claim => claim.Player == report.Player && claim.Meeting == seen.Number) is { } known)
