@@ -109,7 +109,14 @@ sealed class Captain : IAsyncDisposable
         await other.Tell(this, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
     }
 
-    /// <summary>The same for this side alone. False when the other one does not come in time.</summary>
+    /// <summary>Both hide their loot, and the first shot may fall.</summary>
+    public async Task BeginWith(Captain other)
+    {
+        await Tell(other, RoomServiceEvent.SendLoot, "[]");
+        await other.Tell(this, RoomServiceEvent.SendLoot, "[]");
+    }
+
+    /// <summary>Meets for this side alone. False when the other one does not come in time.</summary>
     public async Task<bool> TryMeet(TournamentRoom room, bool isFirst, TimeSpan patience)
     {
         Game.Do(guest.Heard.Clear);

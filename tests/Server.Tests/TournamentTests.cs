@@ -293,6 +293,7 @@ public class TournamentTests : ServerTest
     public async Task Nobody_passes_by_keeping_a_player_out_who_is_back_in_time(string course)
     {
         var (lost, stays, room) = await BeginFirstGame();
+        await lost.BeginWith(stays);
         await lost.Shoot(stays, (9, 0));
         await Pass(3, lost, stays);
         lost.Guest.Line.Close();
@@ -317,6 +318,7 @@ public class TournamentTests : ServerTest
             await lost.Depart();
             await stays.Depart();
             await lost.Meet(stays, room); // they play again
+            await lost.BeginWith(stays);
         }
         else
         {
@@ -342,8 +344,7 @@ public class TournamentTests : ServerTest
     public async Task Nobody_passes_by_what_he_tells_a_player_who_comes_back(string fleet)
     {
         var (returns, stays, room) = await BeginFirstGame(RuleType.OneShot);
-        await returns.Tell(stays, RoomServiceEvent.SendLoot, "[]");
-        await stays.Tell(returns, RoomServiceEvent.SendLoot, "[]");
+        await returns.BeginWith(stays);
         (int X, int Y)[] misses = [(9, 0), (9, 1), (9, 2)];
         foreach (var tile in misses)
         {
@@ -394,8 +395,7 @@ public class TournamentTests : ServerTest
         var room = new TournamentRoom(match, 1, 1);
         var (changed, honest) = Find(players, room);
         await changed.Meet(honest, room, cheat == "brings another fleet" ? PlacedFleet.Scramble(PlacedFleet.Damage("number")) : null);
-        foreach (var (one, other) in new[] { (changed, honest), (honest, changed) })
-            await one.Tell(other, RoomServiceEvent.SendLoot, "[]");
+        await changed.BeginWith(honest);
         switch (cheat)
         {
             case "fires all shots in one turn" or "fires single shots":
@@ -492,8 +492,7 @@ public class TournamentTests : ServerTest
             for (var time = 0; time < 3; time++)
             {
                 await honest.Meet(changed, room);
-                await honest.Tell(changed, RoomServiceEvent.SendLoot, "[]");
-                await changed.Tell(honest, RoomServiceEvent.SendLoot, "[]");
+                await honest.BeginWith(changed);
                 Assert.True((await honest.Guest.Enter(new JoinRoom("V 3.0", room.Name))).IsGood);
                 await changed.Guest.Until(static guest => guest.Seat.View?.Other?.Number > 2);
                 if (way == "tells no match")
