@@ -117,6 +117,7 @@ public sealed partial class MatchTests
     [InlineData("ida places, ida falls silent, bo places, bo fights on", 400)]
     [InlineData("ida places, ida falls silent, bo places, bo hides, bo misses, bo fights on", 400)]
     [InlineData("ida places, bo places, ida hides, ida falls silent, bo hides, bo misses, bo fights on", 400)]
+    [InlineData("ida places, bo places, ida hides, ida is lost, bo hides, bo misses, bo fights on", 400)]
     public async Task Who_waits_for_the_other_one_loses_nothing_by_it(string course, int ratingOfBo)
     {
         using var folder = Rule("");

@@ -140,7 +140,7 @@ public sealed partial class MatchCourse
         }
         if (Math.Min(own.Steps, other.Steps) > before)
             CatchUp(own, before == 1 ? patienceBefore : RatedSalvo.Patience, now);
-        if (IsUnderWay && !meeting.HasBegun)
+        if (IsUnderWay && meeting is { HasBegun: false, Gone: null, IsCut: false })
             (BegunAt, meeting) = (now, meeting with { HasBegun = true });
         return own.Salvo is null || other.Salvo is null ? meeting : LetFall(meeting);
     }

@@ -142,7 +142,7 @@ sealed partial class RoomGrain
             foreach (var seat in Record.Seats.Where(seat => seat.IsHere && IsSilent(seat)).OrderBy(LostAt))
                 meeting = meeting.Leave(seat.Player, LostAt(seat).ToUnixTimeMilliseconds());
         }
-        if (lostAt > 0 && Record.Course?.HasBegunBefore(lostAt) == false)
+        if (lostAt > 0 && !IsOfTournament && Record.Course?.HasBegunBefore(lostAt) == false)
             meeting = meeting with { HasBegun = false, HasShot = false }; // whatever the other one has said since
         return meeting.Leave(player, lostAt);
     }
