@@ -31,8 +31,8 @@ public abstract partial class GameStateMachine
     public bool IsReplay => Replay is { IsReadOnly: true };
     public bool OpponentSurrendered => AbortReason == AbortReason.OpponentSurrendered;
 
-    /// <summary>The landscape twins of the modes answer true; the layouts differ, the match does not.</summary>
-    protected virtual bool IsLandscape => false;
+    /// <summary>The layouts differ, the match does not: the window may turn while it goes on.</summary>
+    protected bool IsLandscape => InterfaceManager.IsLandscape;
 
     /// <summary>The pause before the turn passes, longer when a ship has gone down.</summary>
     public float TimeWaitUntilPlayerSwap => UnitGotDestroyed || UnitDestroyedThisTurn ? BattleUnit.DurationPastPlayerDestroyedUnit + 0.5f : 1;

@@ -18,6 +18,9 @@ public sealed class GameStateManager : Component
 
     /// <summary>The player whose shots are being resolved.</summary>
     public Player? CurrentPlayer { get; set; }
+
+    /// <summary>Whether the match has yet to hear of its state: until the next tick its screens still tell of the last one.</summary>
+    public bool IsBetweenStates => CurrentGameState != previousGameState;
     public GameStateMachine? GameStateMachine { get; private set; }
 
     public static bool IsAvailable => instance.Alive() is not null;

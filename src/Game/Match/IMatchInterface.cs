@@ -11,6 +11,9 @@ public interface IMatchInterface
     Grid GridPlayer1 { get; }
     Grid GridPlayer2 { get; }
 
+    /// <summary>Whether there is room for both boards at once.</summary>
+    bool IsLandscape { get; }
+
     // The boards
     void SetActiveGrid(int gridNumber);
     void ResetUnitsVisualState();

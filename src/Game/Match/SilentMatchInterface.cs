@@ -97,6 +97,7 @@ public sealed class SilentMatchInterface : Component, IMatchInterface
     public void SwitchPlayerPlatesPosition() { }
     public void ShowSubstitute(int playerNumber, bool plays) { }
     public void ShowSalvoView(bool show) { }
+    public bool IsLandscape => BaseRotationHandler.IsLandscape;
     public bool IsAiming => false;
     public void AttachReticle(int gridNumber) { }
     public void ShowNewestShots(int gridNumber) { }

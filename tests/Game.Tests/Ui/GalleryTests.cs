@@ -6,6 +6,8 @@ namespace Quarvel.Corvane.Tests.Ui;
 /// <summary>Each screen of the gallery, as it stands in a high and in a wide window.</summary>
 public sealed class GalleryTests : GameTest
 {
+    static readonly (string Name, int Width, int Height)[] shapes = [("high", 540, 960), ("wide", 1280, 720)];
+
     /// <summary>All but the catalogue, which looks different with each screen that comes.</summary>
     public static TheoryData<string> Screens => new(
         Exhibit.All.Select(static exhibit => exhibit.Name).Where(static name => name != nameof(KitParts.Catalogue)));
@@ -14,14 +16,40 @@ public sealed class GalleryTests : GameTest
     [MemberData(nameof(Screens))]
     public void A_screen_is_handsome_high_and_wide(string name)
     {
-        foreach (var (shape, width, height) in ((string, int, int)[])[("high", 540, 960), ("wide", 1280, 720)])
+        foreach (var (shape, width, height) in shapes)
         {
-            Host.Screen.Resize(width, height);
-            Guide.Instance.Show(Exhibit.Find(name)!);
-            StepUntil(static () => Guide.Instance.HasArrived, 60, $"{name} shows");
+            Show(name, width, height);
             Step(seconds: 1);
             MatchesPicture($"{name}-{shape}");
         }
+    }
+
+    /// <summary>Whoever turns his window sees what he would have seen if it had always stood so.</summary>
+    [Theory]
+    [InlineData(nameof(HotseatMatch.ChangeOfSeats))]
+    [InlineData(nameof(HotseatMatch.PlaceFleet))]
+    [InlineData(nameof(MatchTalk.OpponentIsReady))]
+    [InlineData(nameof(MatchTalk.LastWords))]
+    [InlineData(nameof(MatchTalk.MatchChat))]
+    [InlineData(nameof(NetworkMatch.LimitedTurn))]
+    [InlineData(nameof(NetworkMatch.SalvoShots))]
+    [InlineData(nameof(SinglePlayerMatch.Boards))]
+    public void A_match_follows_its_window(string name)
+    {
+        foreach (var (shape, width, height) in shapes)
+        {
+            Show(name, height, width);
+            Host.Screen.Resize(width, height);
+            Step(seconds: 1);
+            MatchesPicture($"{name}-{shape}");
+        }
+    }
+
+    void Show(string name, int width, int height)
+    {
+        Host.Screen.Resize(width, height);
+        Guide.Instance.Show(Exhibit.Find(name)!);
+        StepUntil(static () => Guide.Instance.HasArrived, 60, $"{name} shows");
     }
 
     [Fact]

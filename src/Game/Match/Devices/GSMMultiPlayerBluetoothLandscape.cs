@@ -2,8 +2,6 @@ namespace Quarvel.Corvane;
 
 public sealed class GSMMultiPlayerBluetoothLandscape : GSMMultiPlayerBluetooth
 {
-    protected override bool IsLandscape => true;
-
     /// <summary>Who leaves here keeps his streaks.</summary>
     public override void OnAbortGame()
     {

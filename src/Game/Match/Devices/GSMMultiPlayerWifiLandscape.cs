@@ -1,6 +1,3 @@
 namespace Quarvel.Corvane;
 
-public sealed class GSMMultiPlayerWifiLandscape : GSMMultiPlayerWifi
-{
-    protected override bool IsLandscape => true;
-}
+public sealed class GSMMultiPlayerWifiLandscape : GSMMultiPlayerWifi;

@@ -1,7 +1,4 @@
 namespace Quarvel.Corvane;
 
 /// <summary>Two people at one wide screen.</summary>
-public sealed class GSMMultiPlayerHotseatedLandscape : GSMMultiPlayerHotseated
-{
-    protected override bool IsLandscape => true;
-}
+public sealed class GSMMultiPlayerHotseatedLandscape : GSMMultiPlayerHotseated;

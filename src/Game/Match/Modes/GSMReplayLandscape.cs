@@ -1,7 +1,4 @@
 namespace Quarvel.Corvane;
 
 /// <summary>A recorded match, both boards side by side.</summary>
-public sealed class GSMReplayLandscape : GSMReplay
-{
-    protected override bool IsLandscape => true;
-}
+public sealed class GSMReplayLandscape : GSMReplay;

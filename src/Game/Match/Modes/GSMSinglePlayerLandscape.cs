@@ -1,7 +1,4 @@
 namespace Quarvel.Corvane;
 
 /// <summary>A match against the computer, both boards side by side.</summary>
-public sealed class GSMSinglePlayerLandscape : GSMSinglePlayer
-{
-    protected override bool IsLandscape => true;
-}
+public sealed class GSMSinglePlayerLandscape : GSMSinglePlayer;

@@ -1,6 +1,3 @@
 namespace Quarvel.Corvane;
 
-public sealed class GSMMultiPlayerBattleRatingMatchLandscape : GSMMultiPlayerBattleRatingMatch
-{
-    protected override bool IsLandscape => true;
-}
+public sealed class GSMMultiPlayerBattleRatingMatchLandscape : GSMMultiPlayerBattleRatingMatch;

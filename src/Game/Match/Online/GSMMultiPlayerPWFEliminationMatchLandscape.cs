@@ -1,6 +1,3 @@
 namespace Quarvel.Corvane;
 
-public sealed class GSMMultiPlayerPWFEliminationMatchLandscape : GSMMultiPlayerPWFEliminationMatch
-{
-    protected override bool IsLandscape => true;
-}
+public sealed class GSMMultiPlayerPWFEliminationMatchLandscape : GSMMultiPlayerPWFEliminationMatch;

@@ -1,6 +1,3 @@
 namespace Quarvel.Corvane;
 
-public sealed class GSMMultiPlayerPlayWithFriendsLandscape : GSMMultiPlayerPlayWithFriends
-{
-    protected override bool IsLandscape => true;
-}
+public sealed class GSMMultiPlayerPlayWithFriendsLandscape : GSMMultiPlayerPlayWithFriends;

@@ -1,6 +1,3 @@
 namespace Quarvel.Corvane;
 
-public sealed class GSMMultiPlayerQuickmatchLandscape : GSMMultiPlayerQuickmatch
-{
-    protected override bool IsLandscape => true;
-}
+public sealed class GSMMultiPlayerQuickmatchLandscape : GSMMultiPlayerQuickmatch;

@@ -18,7 +18,6 @@ public sealed partial class GameInterfaceManager
     /// <summary>On a high screen there is room for one board: the one at which somebody shoots.</summary>
     public void SetActiveGrid(int gridNumber)
     {
-        underFire = gridNumber;
         MarkUnderFire(gridNumber);
         ShowSea(gridNumber);
     }
@@ -28,12 +27,13 @@ public sealed partial class GameInterfaceManager
     /// </summary>
     void MarkUnderFire(int gridNumber)
     {
+        underFire = gridNumber;
         stage.ShowUnderFire(gridNumber);
+        chat.IsUnderFire = IsLandscape && layout.IsChatUnderFire && gridNumber == OwnSea;
         if (!IsLandscape)
             return;
         // Two people who share the screen change sides with each turn instead.
         ShowSplitView(SideOf(gridNumber) == 0 && GameSetup.Instance.GameType != GameType.MultiPlayerHotSeated);
-        chat.IsUnderFire = layout.IsChatUnderFire && gridNumber == OwnSea;
     }
 
     /// <summary>On a high screen players may watch the enemy's turn on both boards at once.</summary>
@@ -159,6 +159,16 @@ public sealed partial class GameInterfaceManager
         PlaceBoards();
     }
 
+    /// <summary>Puts them where they were on their way to.</summary>
+    void StopBoards()
+    {
+        Tween.Kill(this);
+        trade?.Stop();
+        boardsBefore.On = false;
+        ArrangeBoards(slide: false);
+        Split(isSplitView ? 1 : 0);
+    }
+
     /// <summary>On their way a large board and a small one would run across each other, so one picture fades into the other.</summary>
     IEnumerator<Wait> TradePlaces(bool show)
     {
@@ -179,13 +189,13 @@ public sealed partial class GameInterfaceManager
         boardFrames[1].Element!.PutInto(Area.Lerp(layout.Board2, layout.Split2, split));
     }
 
-    void ArrangeBoards()
+    void ArrangeBoards(bool slide = true)
     {
         buttonChat.Owner.Active = hasChat && (areBoardsShown || !IsLandscape);
         for (var number = 1; number <= 2; number++)
         {
             var frame = boardInSetup == number ? Get<FleetSetupPanel>().BoardFrame : IsBoardVisible(number) ? FrameOf(number) : null;
-            stage.Show(number, frame?.Element, slides: boardInSetup == 0 && !IsLandscape);
+            stage.Show(number, frame?.Element, slides: slide && boardInSetup == 0 && !IsLandscape);
         }
     }
 

@@ -22,7 +22,8 @@ public sealed partial class GameInterfaceManager
         ShowEnding(isLost ? Player.MyPlayer : Player.MyOpponent, GameResultsPanel.OutcomeOf(result), remark, isLost, () =>
         {
             Tween.Timer(this, ReadingTakes, UnseenEnd.Forget);
-            FollowWindow();
+            if (IsTurned)
+                TurnLayout();
             Open(Get<GameResultsPanel>());
         });
     }
@@ -31,7 +32,8 @@ public sealed partial class GameInterfaceManager
     {
         ShowEnding(PlayerOf(3 - winner), Texts.Of("Victory"), HotseatedGameOverPanel.WinnerText(winner), isLost: false, () =>
         {
-            FollowWindow();
+            if (IsTurned)
+                TurnLayout();
             var panel = Get<HotseatedGameOverPanel>();
             panel.Init(turn, winner);
             Open(panel);
@@ -75,50 +77,6 @@ public sealed partial class GameInterfaceManager
                 part.Get<ElementGroup>()!.Opacity = 1;
         });
         Get<EndingPanel>().Show(stage, ship, boardsLeft, word, remark, isLost, next);
-    }
-
-    protected override void Frame()
-    {
-        // The next match may begin beneath the results of the last one, whose players are gone then.
-        if (IsLandscape != BaseRotationHandler.IsLandscape && Player.Player1 is not null && !Panel.TransitionPlaying
-            && !WindowManager.AreHeldBack && Panel.CurrentPanel is { } shown and (OutcomePanel or BoardsPanel))
-            Renew(shown);
-        base.Frame();
-    }
-
-    /// <summary>Only the match itself keeps the layout with which it has begun.</summary>
-    void FollowWindow()
-    {
-        BaseRotationHandler.KeepLayout(false);
-        if (IsLandscape != BaseRotationHandler.IsLandscape)
-            TurnLayout();
-    }
-
-    void TurnLayout()
-    {
-        IsLandscape = BaseRotationHandler.IsLandscape;
-        size.Remove();
-        FollowScreen();
-    }
-
-    /// <summary>Makes the results anew in the other layout, where they go on.</summary>
-    void Renew(Panel shown)
-    {
-        var state = new ScreenState(shown.Owner);
-        var old = shown as OutcomePanel ?? (OutcomePanel)shown.PreviousPanel!;
-        old.Owner.Destroy();
-        TurnLayout();
-        var outcome = (OutcomePanel)FindPanel(old.GetType())!;
-        outcome.GoOnFrom(old);
-        if (shown is not BoardsPanel)
-        {
-            outcome.Return(state);
-            return;
-        }
-        shown.Owner.Destroy();
-        var boards = Get<BoardsPanel>();
-        boards.PreviousPanel = outcome;
-        boards.Return(state);
     }
 
     void LeaveBoards()

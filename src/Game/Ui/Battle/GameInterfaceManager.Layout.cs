@@ -28,6 +28,8 @@ public sealed partial class GameInterfaceManager
     NormalButton buttonFire = null!;
     ChatButton buttonChat = null!;
     ChatView chat = null!;
+    SceneObject? lesson;
+    bool wantsChat;
     bool hasChat;
     bool areSidesSwitched;
     int plateAhead;
@@ -47,16 +49,12 @@ public sealed partial class GameInterfaceManager
         plates[1] = PlayerPlate.Make(screen, isMirrored: true, name: "Plate 2");
         gameHUD = Kit.Box(screen, "Hud").Add(new GameHUD { IsLandscape = IsLandscape });
         BuildButtons();
-        if (IsLandscape)
-            buttonChat = ChatButton.MakeLine(screen);
-        buttonChat.Owner.Active = false;
         actionCamera = Kit.Box(screen, "Sinking").Add(new ActionCameraView());
         whoIsShooting = Kit.Box(screen, "Shooter").Add(new WhoIsShootingIndicator());
         waitingPanel = Kit.Box(screen, "Waiting").Add(new WaitingPanel(Leave));
         OfferPanels(Kit.Box(screen, "Panels"));
         chat = Kit.Box(screen, "Talk").Add(new ChatView { FindPlace = FindChatPlace });
-        if (TutorialManager.IsTutorialRunning)
-            Kit.Box(Screens, "Lesson").Add(new TutorialScreen { IsLandscape = IsLandscape, BoardSize = BoardSize });
+        BuildLesson();
         faceplate = Kit.Box(Owner, "Faceplate").Add(new FaceplateController());
         FollowScreen();
 
@@ -66,6 +64,13 @@ public sealed partial class GameInterfaceManager
             frame.Add(new GridLabel { Size = BoardSize });
             return frame;
         }
+    }
+
+    void BuildLesson()
+    {
+        lesson?.Destroy();
+        lesson = TutorialManager.IsTutorialRunning ? Kit.Box(Screens, "Lesson") : null;
+        lesson?.Add(new TutorialScreen { IsLandscape = IsLandscape, BoardSize = BoardSize });
     }
 
     void FollowScreen() => size = screen.Add(new FollowSize(IsLandscape ? MatchLayout.LeastWide : MatchLayout.LeastHigh, Arrange));
@@ -81,8 +86,10 @@ public sealed partial class GameInterfaceManager
             buttonExit = Kit.SquareButton(row, Icon.Exit, Leave, "EXIT").Explained("EXIT");
             buttonExit.Owner.SiblingIndex = 0;
         }
-        if (!IsLandscape)
-            buttonChat = ChatButton.Make(row);
+        buttonChat = IsLandscape ? ChatButton.MakeLine(screen) : ChatButton.Make(row);
+        if (IsLandscape)
+            buttonChat.Owner.SiblingIndex = gameHUD.Owner.SiblingIndex + 1;
+        buttonChat.Owner.Active = false;
         buttonView = Kit.SecondaryButton(row, "MY SEA", () => ShowSea(3 - activeBoard), name: "View");
         buttonSplitView = Kit.SquareButton(row, Icon.Grid, ForwardedButtonToggleSplitViewCallback, "Split view")
             .Explained("Both boards in the enemy's turn");
@@ -105,6 +112,7 @@ public sealed partial class GameInterfaceManager
         whoIsShooting.PutInto(layout.Header);
         waitingPanel.PutStrip(layout.Header);
         gameHUD.Arrange(layout);
+        actionCamera.FollowBoards();
     }
 
     ChatPlace? FindChatPlace()

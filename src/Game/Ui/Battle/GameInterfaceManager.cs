@@ -60,6 +60,7 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
     /// </summary>
     public void ShowChatButton(bool show)
     {
+        wantsChat = show;
         hasChat = show && (ChatView.IsOffered || (ChatView.HasChallenges && !IsLandscape));
         Arrange(screen.Element!.Size);
         ArrangeBoards();

@@ -35,7 +35,7 @@ public sealed class PlayerTurnPanel : Panel
     {
         Kit.Backdrop(Owner, isSoonGone: true);
         var middle = Kit.Column(Owner, "Middle", Look.Margin);
-        middle.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, new(IsLandscape ? 900 : 540, 480));
+        middle.Element!.Place(new(0, 0.5f), new(1, 0.5f), new(0.5f), default, new(-60, 480));
         middle.Get<Column>()!.Align = new(0.5f);
         // From across the table one sees whose turn it is before one can read it.
         portrait = Kit.Picture(middle, null, height: PortraitSize, name: "Portrait");

@@ -1,18 +1,14 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>
-/// Which of its two layouts the game shows. The window's shape decides, and a preference turns the window; only a match that has begun
-/// keeps its layout to the end.
-/// </summary>
+/// <summary>Which of its two layouts the game shows. The window's shape decides, and a preference turns the window.</summary>
 public static class BaseRotationHandler
 {
     public const string StartScene = "StartScene";
     const string CheckedKey = "orientChckd";
 
-    static bool? kept;
     static bool hasBegun;
 
-    public static bool IsLandscape => kept ?? Host.Current.Screen.IsLandscape;
+    public static bool IsLandscape => Host.Current.Screen.IsLandscape;
 
     /// <summary>Whether the first start has taken the window's shape for the player's preference.</summary>
     public static bool OrientationChecked => PlayerPrefsWrapper.GetBool(CheckedKey);
@@ -35,9 +31,6 @@ public static class BaseRotationHandler
         Options.Save();
         PlayerPrefsWrapper.SetBool(CheckedKey, true);
     }
-
-    /// <summary>Stays with the layout that shows now, or follows the window again.</summary>
-    public static void KeepLayout(bool keeps) => kept = keeps ? IsLandscape : null;
 
     public static void SetPreferredOrientation(PreferredScreenOrientation orientation)
     {

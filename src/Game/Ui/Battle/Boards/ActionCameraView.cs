@@ -30,6 +30,7 @@ public sealed class ActionCameraView : Component
     Camera camera = null!;
     Element window = null!;
     Picture picture = null!;
+    BattleUnit? shown;
     int next;
 
     public bool IsShown => camera.On;
@@ -43,11 +44,19 @@ public sealed class ActionCameraView : Component
             return;
         Hide();
         camera.On = Owner.Active = true;
+        shown = ship;
         PutBeside(ship, above);
         var passage = passages[next];
         next = (next + 1) % passages.Length;
         var closeness = MathF.Max(0.6f, ShipShape.Size(ship.UnitType).Y / LongestShip);
         Tween.Value(this, 0, 1, seconds, way => Look(ship, passage, closeness, way)).With(Ease.InOutSine).WhenDone(Hide);
+    }
+
+    /// <summary>Goes along with the ship when the boards get other places.</summary>
+    public void FollowBoards()
+    {
+        if (IsShown)
+            Run(Follow());
     }
 
     public void Hide()
@@ -84,6 +93,13 @@ public sealed class ActionCameraView : Component
     {
         if (camera is { On: true, Target: { IsLive: false } target } && Host.Current.Clock.Frame % 2 == 0)
             target.Refresh();
+    }
+
+    IEnumerator<Wait> Follow()
+    {
+        yield return Wait.EndOfFrame;
+        if (IsShown && shown.Alive() is { Grid.ActiveGridCam: { } above } ship)
+            PutBeside(ship, above);
     }
 
     void Look(BattleUnit ship, Passage passage, float closeness, float way)

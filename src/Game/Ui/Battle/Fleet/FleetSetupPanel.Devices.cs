@@ -20,8 +20,8 @@ public sealed partial class FleetSetupPanel
     {
         var clock = Kit.Figure(header, name: "Clock");
         clock.Wraps = false;
-        timerSetup = header.Add(new CountdownTimer { Visuals = clock.Owner, TextCountdown = clock });
-        clock.Owner.Active = false;
+        timerSetup ??= Owner.Add(new CountdownTimer());
+        timerSetup.MoveTo(clock.Owner, clock);
     }
 
     void StartTimer() => timerSetup?.SetCountdown(RuleSetSettings.Instance.SetupTimer, OnTimeOver);

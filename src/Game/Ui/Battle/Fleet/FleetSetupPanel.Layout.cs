@@ -19,7 +19,7 @@ public sealed partial class FleetSetupPanel
 
     /// <summary>What the line takes that says why a match does not count.</summary>
     const float NoteBelowOptions = 36;
-    readonly BadgeSum badgeFleet = new() { CompletedBlueprints = true, NewPaintJobs = true };
+    BadgeSum badgeFleet = null!;
     Area? chatPlace;
     Vector2 room;
     float controlsTop;
@@ -130,22 +130,23 @@ public sealed partial class FleetSetupPanel
         paintList.Owner.Element!.PutInto(layout.SetupControls);
         controlsTop = layout.SetupControls.Top - (IsLandscape ? HeaderHeight : 0);
         var bottom = IsLandscape ? controlsTop : layout.SetupBoard.Top + 30;
-        if (IsLandscape && !IsInGameScene)
-            ArrangeInMenu(isBelowBoard: layout.SetupControls.Top < layout.SetupBoard.Y);
+        if (IsLandscape)
+            ArrangeControls(areBelowBoard: layout.SetupControls.Top < layout.SetupBoard.Y);
         header.Element!.PutInto(layout.SetupControls with { Y = bottom - Brim, Height = HeaderHeight + (2 * Brim) });
     }
 
     /// <summary>Below the board one row is wide enough for all buttons, and the ship has room beside her name.</summary>
-    void ArrangeInMenu(bool isBelowBoard)
+    void ArrangeControls(bool areBelowBoard)
     {
         const float name = 300;
-        buttonOptions.Owner.SetParent(isBelowBoard ? placements : options);
-        if (isBelowBoard)
+        if (!IsInGameScene)
+            buttonOptions.Owner.SetParent(areBelowBoard ? placements : options);
+        if (areBelowBoard)
             imageShip.Owner.Element!.Fill(24 + name, 8, ShipButtons + (2 * Look.Gap), 8);
         else
             imageShip.Owner.Element!.Fill(24, 76, 24, 12);
         textShip.Owner.Parent!.Element!.Place(
-            default, new(isBelowBoard ? 0 : 1, 0), default, new(24, 14), new(isBelowBoard ? name : -48 - ShipButtons - Look.Gap, 72));
+            default, new(areBelowBoard ? 0 : 1, 0), default, new(24, 14), new(areBelowBoard ? name : -48 - ShipButtons - Look.Gap, 72));
     }
 
     void BuildShipCard()
@@ -174,6 +175,7 @@ public sealed partial class FleetSetupPanel
         buttonPaintShip = Kit.SquareButton(card, Icon.Paint, () => paintList.PopIn(), "Paint").Explained("Windows/PAINT");
         Place(buttonChangeShip, 14, ChangeWidth);
         Place(buttonPaintShip, 14 + ChangeWidth + 8, Look.ButtonHeight);
+        badgeFleet = new BadgeSum { CompletedBlueprints = true, NewPaintJobs = true };
         Kit.Badge(buttonChangeShip.Owner, badgeFleet);
 
         void Place(Component button, float fromRight, float width)

@@ -36,6 +36,35 @@ public sealed partial class FleetSetupPanel : Panel
         if (!IsInGameScene)
             ShowOwnFleet();
         buttonStart.IsInteractable = buttonAutoSetup.IsInteractable = true;
+        ShowWays();
+        grid!.CheckGridRuleCompliance();
+        SpreadDefaultFleet();
+        SetSelectedUnit(grid.Owner.GetInTree<BattleUnit>());
+        if (IsBetweenDevices)
+            StartTimer();
+        FollowLesson();
+    }
+
+    /// <summary>Makes its parts for the other layout, around the fleet as it lies.</summary>
+    internal void Turn()
+    {
+        var (mayStart, choosesPaint, unread) = (buttonStart.IsInteractable, paintList.Owner.Active, buttonChat.Unread);
+        foreach (var part in Owner.Children.ToArray())
+            part.Destroy();
+        Build();
+        buttonStart.IsInteractable = buttonAutoSetup.IsInteractable = mayStart;
+        ShowWays();
+        buttonChat.Unread = unread;
+        ShowHint();
+        if (SelectedUnit is { } unit)
+            ShowShip(unit);
+        if (choosesPaint)
+            paintList.PopIn();
+        FollowLesson();
+    }
+
+    void ShowWays()
+    {
         buttonSave.Owner.Active = buttonList.Owner.Active = !IsHotseat;
         if (IsInGameScene)
         {
@@ -48,12 +77,6 @@ public sealed partial class FleetSetupPanel : Panel
         infoUnrankedGame.Init(IsInGameScene ? GameSetup.Instance : null);
         Arrange();
         buttonStart.SetTitle(Texts.Of(IsHotseat && grid!.PlayerId == 1 ? "FLEET IS READY" : "START BATTLE"));
-        grid!.CheckGridRuleCompliance();
-        SpreadDefaultFleet();
-        SetSelectedUnit(grid.Owner.GetInTree<BattleUnit>());
-        if (IsBetweenDevices)
-            StartTimer();
-        FollowLesson();
     }
 
     public override void PopOut(Action? callback = null)

@@ -15,8 +15,8 @@ public sealed class CountdownTimer : Component
     bool isPaused;
 
     /// <summary>Shown while the countdown runs.</summary>
-    public SceneObject? Visuals { get; init; }
-    public Label? TextCountdown { get; init; }
+    public SceneObject? Visuals { get; set; }
+    public Label? TextCountdown { get; set; }
 
     /// <summary>Whether the time while the window is minimised is given back.</summary>
     public bool PauseTimerInBackground { get; init; }
@@ -43,6 +43,14 @@ public sealed class CountdownTimer : Component
         }
         onComplete = callback;
         IsOn = true;
+    }
+
+    /// <summary>Goes on in another place, where the last one has gone.</summary>
+    public void MoveTo(SceneObject visuals, Label text)
+    {
+        (Visuals, TextCountdown) = (visuals, text);
+        SetVisible(IsOn);
+        text.Text = QVHelper.GetTimerFormat(shownSecond);
     }
 
     public void StopCountdownTimer()

@@ -23,8 +23,10 @@ public sealed class Notices : Component
     SceneObject? shown;
     bool isLeaving;
     bool areHeldBack;
+    bool isPutForWide;
     float head;
 
+    bool IsWide => Owner.Element!.Width > Owner.Element.Height;
     static float HeadHeight => Panel.CurrentPanel?.HeadHeight ?? 0;
 
     /// <param name="isOfScene">Whether it is about what shows now, and would only confuse in the next scene.</param>
@@ -71,6 +73,8 @@ public sealed class Notices : Component
     /// <summary>The panel below may only just have come, or have turned its pages.</summary>
     protected override void Frame()
     {
+        if (isPutForWide != IsWide && shown.Alive()?.Element is { } place)
+            Put(place, place.Position.Y);
         if (!isLeaving && head != HeadHeight && shown.Alive() is { } current)
             Come(current);
     }
@@ -98,14 +102,19 @@ public sealed class Notices : Component
         });
     }
 
+    void Put(Element card, float height)
+    {
+        isPutForWide = IsWide;
+        var width = isPutForWide ? WidthOnWide : -2 * Edge;
+        card.Place(new Vector2(isPutForWide ? 1 : 0, 1), Vector2.One, Vector2.One, new Vector2(-Edge, height), new Vector2(width, Height));
+    }
+
     SceneObject Build(Notice notice)
     {
         var card = Kit.Box(Owner, "Notice");
         card.Add(new Plate { Image = Plates.Knob, Tint = Look.Ink, TakesTouches = true }); // nothing shines through
         card.Add(new Plate { Image = Plates.Card, Reach = Plates.Shadow });
-        var isWide = Owner.Element!.Width > Owner.Element.Height;
-        var width = isWide ? WidthOnWide : -2 * Edge;
-        card.Element!.Place(new Vector2(isWide ? 1 : 0, 1), Vector2.One, Vector2.One, new Vector2(-Edge, Hidden), new Vector2(width, Height));
+        Put(card.Element!, Hidden);
         var sign = Kit.Sign(card, notice.Icon, notice.Color, 28);
         sign.Owner.Element!.Place(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(0.5f), new Vector2(30, 0), new Vector2(28));
         var label = Kit.Note(card, text: notice.Text);

@@ -9,11 +9,12 @@ namespace Quarvel.Corvane.Interface;
 public sealed class ChatButton : Component
 {
     const float SecondsToRead = 5;
-    BadgeChatMessage badge = null!;
+    BadgeChatMessage? badge;
     SceneObject? preview;
 
     /// <summary>Holds the last words of a line.</summary>
     SceneObject? words;
+    (ChatMessage Message, TimeSpan At)? heard;
 
     /// <summary>A square button among others.</summary>
     public static ChatButton Make(SceneObject parent) =>
@@ -30,12 +31,25 @@ public sealed class ChatButton : Component
         return line.Add(new ChatButton { words = words });
     }
 
+    /// <summary>What the player has yet to look at. The button that takes this one's place in another layout goes on with it.</summary>
+    internal (int Count, (ChatMessage Message, TimeSpan At)? Heard) Unread
+    {
+        get => (badge?.Count ?? 0, heard);
+        set
+        {
+            badge?.SetCount(value.Count);
+            heard = value.Heard;
+            if (heard is var (message, at) && NeedsBubble && Host.Current.Clock.RealTime - at < TimeSpan.FromSeconds(SecondsToRead))
+                ShowChatBubble(message);
+        }
+    }
+
     /// <summary>Somebody wants to play with a player who fights the computer. False when no button shows that would lead to his question.</summary>
     public static bool OnReceivedForwardedChallengeInvitation(ChatMessage invitation)
     {
         if (Host.Current.Scenes.FindAll<ChatButton>() is not [var button, ..])
             return false;
-        button.badge.Increment();
+        button.badge?.Increment();
         button.ShowChatBubble(invitation);
         return true;
     }
@@ -52,6 +66,9 @@ public sealed class ChatButton : Component
         SoundManager.PlaySideButtonClick();
         ChatView.Toggle();
     }
+
+    /// <summary>Who reads the whole talk, or the last words in the line, needs none. Who types in the line does not see them there.</summary>
+    bool NeedsBubble => !ChatView.ShowsTalk && (words is null || ChatView.IsVisible);
 
     protected override void Created() => badge = Kit.Badge(Owner, new BadgeChatMessage());
 
@@ -73,7 +90,7 @@ public sealed class ChatButton : Component
 
     void Reset(bool isOpen)
     {
-        badge.Reset();
+        badge?.Reset();
         HideBubbles();
     }
 
@@ -83,9 +100,11 @@ public sealed class ChatButton : Component
         if (ChatView.ShowsTalk || ChatBubble.IsOwn(message))
             return;
         if (!ChatView.IsVisible && !ChatBubble.IsNotice(message))
-            badge.Increment();
-        // Notices come to the upper edge, too. Who types in the line does not see the last words there.
-        if (message.ChatMessageType != ChatMessageType.SystemNotification && (words is null || ChatView.IsVisible))
+            badge?.Increment();
+        if (message.ChatMessageType == ChatMessageType.SystemNotification) // which come to the upper edge, too
+            return;
+        heard = (message, Host.Current.Clock.RealTime);
+        if (NeedsBubble)
             ShowChatBubble(message);
     }
 

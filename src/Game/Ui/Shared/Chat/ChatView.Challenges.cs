@@ -25,6 +25,13 @@ public sealed partial class ChatView
             view.ShowChallenges();
     }
 
+    /// <summary>A button that the player has not pressed yet would have led to them.</summary>
+    internal static void ShowUnreadChallenges()
+    {
+        if (!IsOffered && instance.Alive() is { IsWide: true } view)
+            view.ShowChallenges();
+    }
+
     void OnChallengeOver(string challenger)
     {
         if (sheet.Active && !IsOffered)

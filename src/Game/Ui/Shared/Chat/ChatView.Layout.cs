@@ -111,8 +111,11 @@ public sealed partial class ChatView
         silence.Active = talk.Count == 0 && talk.View.Owner.Active && permission is not { Type: ChatType.NoChat };
         var (room, view) = (middle.Element!.Size, talk.View.Owner.Element!);
         var height = MathF.Min(room.Y, talk.PreferredHeight(room.X));
-        if (view.Height != height)
-            view.Place(default, new(1, 0), new(0.5f, 0), default, new(0, height));
+        if (view.Height == height)
+            return;
+        view.Place(default, new(1, 0), new(0.5f, 0), default, new(0, height));
+        if (readsEnd && talk.Count > 0)
+            talk.Begin(talk.Count - 1);
     }
 
     /// <summary>Whoever reads what was said before is not torn away from it.</summary>

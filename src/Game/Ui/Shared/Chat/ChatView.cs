@@ -13,6 +13,9 @@ public sealed partial class ChatView : Component
     ChatPlace place;
     bool isUnderFire;
     bool isMinimized;
+
+    /// <summary>Whether the last words were in view before its place changed, and with it how its lines are broken.</summary>
+    bool readsEnd;
     bool isReportSent;
 
     /// <summary>Beside a fleet that is being placed it stands as long as that takes.</summary>
@@ -196,6 +199,7 @@ public sealed partial class ChatView : Component
             found = found.WithHeight(HeaderHeight + (3 * Padding) + talk.PreferredHeight(found.Whole.Width - (2 * Padding)));
         if (found != place)
         {
+            readsEnd = talk.IsAtEnd;
             place = found;
             Arrange();
         }
