@@ -11,7 +11,9 @@ sealed class Holdup : IAsyncDisposable
     const string NeverPlaces = "never places";
     const string HidesNothing = "hides nothing";
     const string NeverFires = "never fires";
-    static readonly string[] all = [ComesAndGoes, NeverComes, SaysNothing, NeverPlaces, HidesNothing, NeverFires];
+    const string GoesAndClaims = "goes and claims";
+    const string EntersTwice = "enters twice";
+    static readonly string[] all = [ComesAndGoes, NeverComes, SaysNothing, NeverPlaces, HidesNothing, NeverFires, GoesAndClaims, EntersTwice];
     static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
     readonly CancellationTokenSource ended = new();
     readonly Dictionary<RoomServiceEvent, object?> heard = [];
@@ -59,12 +61,25 @@ sealed class Holdup : IAsyncDisposable
         Captain.Game.Do(heard.Clear);
         if (!(await Captain.Enter(room, isHost)).IsGood || way == SaysNothing || !await Hear(RoomServiceEvent.SendPlayerData))
             return;
+        if (way == EntersTwice)
+        {
+            await Captain.Guest.Enter(new JoinRoom("V 3.0", room.Name));
+            await Claim(room);
+            return;
+        }
         var other = (string)heard[RoomServiceEvent.SendPlayerData]!; // whoever says the same of himself is known as somebody of that kind
         Captain.Guest.Send(RoomServiceEvent.SendPlayerData, other);
         if (isHost)
         {
             var player = Json.Read(QVHelper.GetDecrypted(other));
             Captain.Guest.Send(RoomServiceEvent.SendGameSetupData, PlacedFleet.Scramble(new() { ["pld_1"] = player, ["pld_2"] = player, ["fst"] = 1L }));
+        }
+        if (way == GoesAndClaims)
+        {
+            await Hear(RoomServiceEvent.SendReceiptConfirmation);
+            Captain.Leave();
+            await Claim(room);
+            return;
         }
         Captain.Guest.Send(RoomServiceEvent.SendReceiptConfirmation, "begun");
         if (way == ComesAndGoes)
@@ -77,6 +92,14 @@ sealed class Holdup : IAsyncDisposable
         Captain.Guest.Send(RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
         if (way != HidesNothing)
             Captain.Guest.Send(RoomServiceEvent.SendLoot, "[]");
+    }
+
+    /// <summary>Says that he has won, as soon as the other one has gone.</summary>
+    async Task Claim(TournamentRoom room)
+    {
+        for (var time = 0; time < 30 && !ended.IsCancellationRequested && !(await Captain.Finish(room, 1)).IsGood; time++)
+            await Task.Delay(pause);
+        Captain.Leave();
     }
 
     /// <summary>False when the other one goes before.</summary>

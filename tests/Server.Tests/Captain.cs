@@ -98,7 +98,7 @@ sealed class Captain : IAsyncDisposable
         }
     }
 
-    /// <summary>Both place their fleets.</summary>
+    /// <summary>Both place their fleets and hide their loot: the first shot may fall.</summary>
     public async Task Meet(Captain other, TournamentRoom room, string? fleet = null)
     {
         var joining = other.Enter(room, isFirst: false);
@@ -107,11 +107,6 @@ sealed class Captain : IAsyncDisposable
         await guest.Until(static guest => guest.Seat.View?.Other is not null);
         await Tell(other, RoomServiceEvent.SendFleetSetup, fleet ?? PlacedFleet.Text);
         await other.Tell(this, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
-    }
-
-    /// <summary>Both hide their loot, and the first shot may fall.</summary>
-    public async Task BeginWith(Captain other)
-    {
         await Tell(other, RoomServiceEvent.SendLoot, "[]");
         await other.Tell(this, RoomServiceEvent.SendLoot, "[]");
     }
@@ -128,7 +123,8 @@ sealed class Captain : IAsyncDisposable
         if (await Wait(() => guest.Seat.View?.Other is not null, patience))
         {
             guest.Send(RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
-            if (await HasHeard(1, patience))
+            guest.Send(RoomServiceEvent.SendLoot, "[]");
+            if (await HasHeard(2, patience))
                 return true;
         }
         Leave();

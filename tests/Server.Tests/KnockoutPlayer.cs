@@ -89,7 +89,7 @@ sealed class KnockoutPlayer : IAsyncDisposable
         var isDraw = (Id[0] + mine.OpponentOf(Id)[0] + (Environment.TickCount64 / 60_000)) % 10 == 0;
         if (isWinner)
             game.Fire(isDraw ? [(9, 0)] : PlacedFleet.All);
-        if (isWinner || await game.HasHeard(isDraw ? 2 : 1 + PlacedFleet.All.Length, patience))
+        if (isWinner || await game.HasHeard(isDraw ? 3 : 2 + PlacedFleet.All.Length, patience))
             state = $"was told {(await game.Finish(room, isDraw ? 0.5 : isWinner ? 1 : 0)).Reason} in {room.Name}";
         await Pause();
         game.Leave();

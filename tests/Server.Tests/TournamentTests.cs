@@ -269,6 +269,50 @@ public class TournamentTests : ServerTest
         Assert.Equal(Reason.NoMatch, (await first.Finish(room, 1)).Reason);
     }
 
+    /// <summary>The changed game lets the other one's begin, and brings it to leave before the first shot. Then it says that it has won.</summary>
+    [Theory]
+    [InlineData("goes first")]
+    [InlineData("enters twice")]
+    [InlineData("fires too early")]
+    [InlineData("is ready first")]
+    public async Task Nobody_wins_a_game_that_has_not_begun(string way)
+    {
+        var (players, match) = await BeginWithFour();
+        var room = new TournamentRoom(match, 1, 1);
+        var (honest, changed) = Find(players, room);
+        Assert.True((await honest.Enter(room, isFirst: true)).IsGood);
+        Assert.True((await changed.Enter(room, isFirst: false)).IsGood);
+        await honest.Guest.Until(static guest => guest.Seat.View?.Other is not null);
+        await changed.Tell(honest, RoomServiceEvent.SendPlayerData, "Bo");
+        if (way == "goes first")
+        {
+            await honest.Tell(changed, RoomServiceEvent.SendReceiptConfirmation, "begun");
+            await changed.Depart();
+            await honest.Guest.Until(static guest => guest.Seat.View?.Other is null);
+        }
+        else if (way == "enters twice") // her game would say that it knows no match
+        {
+            Assert.Equal(Reason.NoSuchRoom, (await changed.Guest.Enter(new JoinRoom("V 3.0", room.Name))).Reason);
+            await honest.Guest.Until(static guest => guest.Seat.View?.Other is null);
+        }
+        else if (way == "is ready first")
+        {
+            await changed.Tell(honest, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
+            await changed.Tell(honest, RoomServiceEvent.SendLoot, "[]");
+            await Pass(70, honest, changed);
+            await changed.Depart();
+        }
+        else
+        {
+            await honest.Tell(changed, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
+            await changed.Tell(honest, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
+            await honest.Tell(changed, RoomServiceEvent.SendLoot, "[]");
+            await changed.Shoot(honest, (9, 0));
+        }
+        await honest.Depart();
+        Assert.Equal(Reason.NoMatch, (await changed.Finish(room, 1)).Reason);
+    }
+
     /// <summary>Both fire at once. Only the first one hits, and both say that they have won.</summary>
     [Fact]
     public async Task The_room_knows_who_has_lost_a_salvo_match()
@@ -293,7 +337,6 @@ public class TournamentTests : ServerTest
     public async Task Nobody_passes_by_keeping_a_player_out_who_is_back_in_time(string course)
     {
         var (lost, stays, room) = await BeginFirstGame();
-        await lost.BeginWith(stays);
         await lost.Shoot(stays, (9, 0));
         await Pass(3, lost, stays);
         lost.Guest.Line.Close();
@@ -318,7 +361,6 @@ public class TournamentTests : ServerTest
             await lost.Depart();
             await stays.Depart();
             await lost.Meet(stays, room); // they play again
-            await lost.BeginWith(stays);
         }
         else
         {
@@ -344,7 +386,6 @@ public class TournamentTests : ServerTest
     public async Task Nobody_passes_by_what_he_tells_a_player_who_comes_back(string fleet)
     {
         var (returns, stays, room) = await BeginFirstGame(RuleType.OneShot);
-        await returns.BeginWith(stays);
         (int X, int Y)[] misses = [(9, 0), (9, 1), (9, 2)];
         foreach (var tile in misses)
         {
@@ -395,7 +436,6 @@ public class TournamentTests : ServerTest
         var room = new TournamentRoom(match, 1, 1);
         var (changed, honest) = Find(players, room);
         await changed.Meet(honest, room, cheat == "brings another fleet" ? PlacedFleet.Scramble(PlacedFleet.Damage("number")) : null);
-        await changed.BeginWith(honest);
         switch (cheat)
         {
             case "fires all shots in one turn" or "fires single shots":
@@ -478,12 +518,15 @@ public class TournamentTests : ServerTest
         var (honest, changed) = Find(players, room);
         if (way == "never opens")
             (honest, changed) = (changed, honest);
-        if (way == "comes and goes")
+        if (way is "comes and goes" or "enters twice")
         {
             for (var time = 0; time < 6; time++)
             {
                 await Sit();
-                await changed.Depart();
+                if (way == "enters twice")
+                    await changed.Guest.Enter(new JoinRoom("V 3.0", room.Name));
+                else
+                    await changed.Depart();
                 await honest.Depart();
             }
         }
@@ -492,7 +535,6 @@ public class TournamentTests : ServerTest
             for (var time = 0; time < 3; time++)
             {
                 await honest.Meet(changed, room);
-                await honest.BeginWith(changed);
                 Assert.True((await honest.Guest.Enter(new JoinRoom("V 3.0", room.Name))).IsGood);
                 await changed.Guest.Until(static guest => guest.Seat.View?.Other?.Number > 2);
                 if (way == "tells no match")
@@ -523,11 +565,6 @@ public class TournamentTests : ServerTest
         else
         {
             await Sit();
-            if (way == "enters twice")
-            {
-                Assert.True((await changed.Enter(room, isFirst: false)).IsGood);
-                await honest.Guest.Until(static guest => guest.Seat.View?.Other?.Number > 2);
-            }
             if (way != "says nothing")
                 await honest.Tell(changed, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
             if (way == "hides nothing")
@@ -574,38 +611,6 @@ public class TournamentTests : ServerTest
         for (var time = 0; time < 20 && (await friend.Read(match))!.GetMatchGameStateData(place.Round, place.Game)!.IsActive(); time++)
             await Pass(15, friend);
         Assert.Equal(friend.Id, friend.Bracket!.GetMatchGameStateData(place.Round, place.Game)!.WinnerId);
-    }
-
-    /// <summary>
-    /// He goes as soon as the other one has placed his ships, for which that one has taken his time; or before, when that one still places them.
-    /// </summary>
-    [Theory]
-    [InlineData(50, true)]
-    [InlineData(70, false)]
-    public async Task Whoever_is_ready_first_has_not_waited_for_ever(int seconds, bool isPlaced)
-    {
-        var (players, match) = await BeginWithFour();
-        var room = new TournamentRoom(match, 1, 1);
-        var (hasty, slow) = Find(players, room);
-        var joining = slow.Enter(room, isFirst: false);
-        Assert.True((await hasty.Enter(room, isFirst: true)).IsGood);
-        Assert.True((await joining).IsGood);
-        await hasty.Guest.Until(static guest => guest.Seat.View?.Other is not null);
-        await hasty.Tell(slow, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
-        await hasty.Tell(slow, RoomServiceEvent.SendLoot, "[]");
-        await Pass(seconds, hasty, slow);
-        if (isPlaced)
-            await slow.Tell(hasty, RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
-        await hasty.Depart();
-        await hasty.Finish(room, 1);
-        await Pass(31, slow);
-        if (!isPlaced)
-        {
-            Assert.Null((await slow.Read(match))!.GetMatchGameStateData(1, 1)!.WinnerId); // they play it again
-            return;
-        }
-        Assert.True((await slow.Finish(room, 1)).IsGood);
-        Assert.Equal(slow.Id, slow.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
     }
 
     /// <summary>The server has died after it had promised the seats, before or after the tournament began.</summary>

@@ -151,6 +151,8 @@ public sealed partial class MatchCourse
     /// <summary>Whether there is a match for this player that he can give up.</summary>
     internal bool HasBegun(string player) => Sides.Exists(side => side.Player == player && side.HasBegun);
 
+    internal bool HasSurrendered(string player) => Sides.Exists(side => side.Player == player && side.HasSurrendered);
+
     /// <summary>Whether the match has begun while this player's line still stood. If not, he has heard of none.</summary>
     internal bool HasBegunBefore(long lostAt) => lostAt - Protocol.LostAfter.TotalMilliseconds >= BegunAt;
 

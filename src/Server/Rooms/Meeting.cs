@@ -64,6 +64,9 @@ public sealed record Meeting(
     /// <summary>Whether the match has broken off without this player's doing.</summary>
     internal bool WasLeftTo(string player) => !IsOver && (IsCut || (Gone is not null && Gone != player));
 
+    /// <summary>Whether a tournament's game can have a winner by it. Before both could fire, only who has surrendered has lost.</summary>
+    internal bool CanHaveEndedFor(string player) => IsOver || (HasBegun ? HasShot || WasLeftTo(player) : Gone is not null && !IsBroken);
+
     /// <summary>Whether it costs this player nothing. Before the first shot nobody can break a line to escape a defeat.</summary>
     internal bool IsOffFor(string player) => WasLeftTo(player) || (Gone == player && LostAt > 0 && !HasShot);
 

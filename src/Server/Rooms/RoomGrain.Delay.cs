@@ -47,19 +47,21 @@ sealed partial class RoomGrain
             TellDelay(awaited, now - since);
     }
 
+    /// <summary>Nobody comes back into a match that has not begun: his game knows nothing of it. Both meet anew.</summary>
+    async Task LeaveFalseStart(string player)
+    {
+        if (HasNotBegun && Find(player) is { IsHere: true } seat)
+            await Free(seat, keptFor: 0, lostAt: 0);
+    }
+
     /// <summary>Both were here, and one of them goes.</summary>
     void TellFalseStart(Seat leaver)
     {
-        if (!IsOfTournament || FindOther(leaver) is not { } stays || Record.Meeting is not { IsOver: false }
-            || Record.Course is not { IsUnderWay: false } course)
+        if (!HasNotBegun || FindOther(leaver) is null || Record.Meeting is not { IsOver: false } || Record.Course is not { } course)
             return;
         var (_, awaited) = course.FindDelay(Now);
         if (awaited is null || awaited == leaver.Player)
-        {
-            // Nor is he to blame whose opponent has come anew, and knows nothing of the match that he was in.
-            var isToBlame = awaited is not null || (course.HasBegun(leaver.Player) && stays.Number <= Guest);
-            TellDelay(isToBlame ? leaver.Player : null, newStart);
-        }
+            TellDelay(awaited is not null || course.HasBegun(leaver.Player) ? leaver.Player : null, newStart);
     }
 
     /// <summary>Nobody has won, and they play again.</summary>

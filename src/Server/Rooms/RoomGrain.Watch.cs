@@ -125,16 +125,16 @@ sealed partial class RoomGrain
     /// <param name="lostAt">0 when he leaves by himself.</param>
     Meeting LeaveMeeting(Meeting meeting, string player, long lostAt)
     {
-        if (IsOfTournament && Record.Course?.HasBegun(player) == false)
-            return meeting;
         meeting = meeting.At(Now);
+        if (IsOfTournament && meeting is { HasBegun: false, IsOver: false, Gone: null } && Record.Course?.HasSurrendered(player) == false)
+            return meeting with { IsCut = true }; // there was nothing to win yet, and they play it again
         if (Record.Course?.IsKeptOut(meeting, player, Now) == true)
             return Record.Course.KeepOut(meeting, player);
         if (Record.Course?.IsAwaited(meeting, player) == true)
             return meeting with { Gone = player, LostAt = lostAt, IsCut = false };
         if (Record.Course?.HasWaited(meeting, player, Now) == true)
         {
-            return meeting.HasShot || (IsOfTournament && meeting.IsSeen)
+            return meeting.HasShot || (IsOfTournament && meeting.HasBegun)
                 ? meeting.Leave(meeting.OpponentOf(player), lostAt: 0) : meeting with { IsCut = meeting.Gone is null, HasBegun = false };
         }
         if (lostAt == 0)

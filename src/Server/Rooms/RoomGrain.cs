@@ -17,10 +17,14 @@ sealed partial class RoomGrain(
     bool IsOfTournament => TournamentRoom.IsMeant(Id);
     bool HasMet => Record.Seats.Count == 2;
 
+    /// <summary>Whether the two of a tournament's game have met, and could not fire yet.</summary>
+    bool HasNotBegun => IsOfTournament && Record.Course is { IsUnderWay: false };
+
     public async Task<Reply> Create(Visitor visitor, RoomPlan plan)
     {
         if (FindRepeated(visitor) is { } seated)
             return Show(seated);
+        await LeaveFalseStart(visitor.Id);
         if (IsPlayedOut(visitor.Id))
             await BeginAnew();
         if (IsStored && (HasMet || Find(visitor.Id) is null))
@@ -32,14 +36,15 @@ sealed partial class RoomGrain(
 
     public async Task<Reply> Enter(Visitor visitor, string gameVersion, bool isRejoin, bool isNew)
     {
+        if (FindRepeated(visitor) is { } seated)
+            return Show(seated);
+        await LeaveFalseStart(visitor.Id);
         if (isNew && (Record.Plan is null || IsPlayedOut(visitor.Id)))
             TellKnock(visitor.Id);
         if (Record.Plan is not { } plan || (plan.GameVersion != gameVersion && !IsOfTournament)) // there nobody chooses who comes
             return Missing();
-        if (FindRepeated(visitor) is { } seated)
-            return Show(seated);
         var seat = Find(visitor.Id);
-        if (isNew ? IsPlayedOut(visitor.Id) : IsOfTournament && seat is null)
+        if (isNew ? IsPlayedOut(visitor.Id) : IsOfTournament && (seat is null || HasNotBegun))
             return Missing(); // he waits for a new match, and must not keep the old one; or the other way round
         if (Record.Course?.IsClosedTo(visitor.Id, Now) == true || isRejoin && (seat is null || !seat.IsHere && seat.KeptUntil <= Now))
             return Reply.Refused(StatusCodes.Status410Gone, Reason.NoSeatKept, "The room keeps no seat for this player.");
@@ -102,7 +107,7 @@ sealed partial class RoomGrain(
     /// Whether a game of a tournament holds no match to which this player could return. After a draw the other one may still look at his results.
     /// </summary>
     bool IsPlayedOut(string visitor) => IsOfTournament && HasMet
-        && (Record.Meeting is { IsOver: true } || !Record.Seats.Exists(seat => seat.IsHere && seat.Player != visitor));
+        && (Record.Meeting is { IsOver: true } || HasNotBegun || !Record.Seats.Exists(seat => seat.IsHere && seat.Player != visitor));
 
     Seat? Find(string player) => Record.Seats.Find(seat => seat.Player == player);
     Seat? FindOther(Seat self) => Record.Seats.Find(seat => seat != self && seat.IsHere);

@@ -19,9 +19,8 @@ sealed partial class TournamentGrain
         if (game?.ContainsPlayer(report.Player) != true)
             return Missing();
         if (await FindRoom(report.Round, report.Game).FindMeeting(report.Player) is not { } seen
-            || (!seen.HasShot && !seen.IsOver && (!seen.WasLeftTo(report.Player) || seen is { HasBegun: false, IsBroken: true }))
-            || !seen.Has(game.OpponentOf(report.Player)))
-            return Reply.Refused(StatusCodes.Status409Conflict, Reason.NoMatch, "Nobody has fired a shot in this game.");
+            || !seen.CanHaveEndedFor(report.Player) || !seen.Has(game.OpponentOf(report.Player)))
+            return Reply.Refused(StatusCodes.Status409Conflict, Reason.NoMatch, "Nobody has won or lost this game.");
         if (Record.Claims.Find(claim => claim.Player == report.Player && claim.Meeting == seen.Number) is { } known)
             return Show(hasCounted: known.Call is not null && known.Call == report.Call);
         Record.Claims.Add(new Claim(
