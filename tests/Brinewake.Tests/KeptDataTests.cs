@@ -71,6 +71,30 @@ public sealed class KeptDataTests : TwoPlayerTest
     }
 
     [Fact]
+    public void Whoever_comes_back_to_a_device_finds_there_what_he_has_won_at_another()
+    {
+        In(Ida, () =>
+        {
+            LinkAddress();
+            LetAllGoUp();
+        });
+        In(Bo, EnterAccount);
+        var gold = Of(Bo, static () => GoldCurrency.Amount);
+        LineOf(Ida).Call("trial/Give", "{\"currencies\":{\"Gold\":70}}", static _ => { });
+        In(Ida, () =>
+        {
+            Win(5000);
+            LetAllGoUp();
+        });
+        Step(seconds: 30);
+        In(Bo, () =>
+        {
+            Host.Touches.Move(0, default);
+            StepUntil(() => (Profile.Instance.ExperiencePoints, GoldCurrency.Amount) == (5000, gold + 70), 5, "the menu tells of both");
+        });
+    }
+
+    [Fact]
     public void What_is_won_on_two_devices_adds_up()
     {
         In(Ida, () =>
