@@ -24,4 +24,17 @@ public sealed class SelectCountryWindowTests : GameTest
         Assert.Equal(["NZ", "FI"], told);
         Assert.Equal("FI", Profile.Instance.CountryCode);
     }
+
+    [Fact]
+    public void A_screen_that_turns_during_a_search_leaves_room_for_all_flags()
+    {
+        SelectCountryWindow.ShowWindow();
+        Step(seconds: 0.5);
+        Type("finl");
+        Host.Screen.Resize(540, 960);
+        Step(seconds: 0.5);
+        Host.Screen.Resize(960, 540);
+        Step(seconds: 0.5);
+        Assert.InRange(Find<ScrollView>("List").Owner.Element!.Height, 200, 540);
+    }
 }

@@ -30,7 +30,7 @@ public sealed class SelectCountryWindow : Window<SelectCountryWindow>
         search = Kit.TextField(body, placeholder: "Windows/Search", name: "Search");
         search.Changed += _ => Draw();
         search.Submitted += _ => ChooseFound();
-        MainList = list = Kit.Rows(body, cellWidth: LeastWidth);
+        list = Kit.Rows(body, cellWidth: LeastWidth);
         BuildButtons(body, count: 0);
     }
 
@@ -48,6 +48,8 @@ public sealed class SelectCountryWindow : Window<SelectCountryWindow>
 
     void Draw()
     {
+        // A window that turns during a search keeps room for all flags: the search may be cleared there.
+        MainList = search.Text.Length == 0 ? list : null;
         list.Clear();
         list.Add(Found, BuildRow, RowHeight);
     }
