@@ -74,9 +74,10 @@ public sealed partial class RoomMatchTests
 
     /// <summary>The server holds that Bo knows how the match stands. If his game could not read it, he would have lost.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void No_nonsense_beside_the_boards_keeps_anybody_out_of_a_rated_match(bool isReadable)
+    [InlineData("level")]
+    [InlineData("figures")]
+    [InlineData("length")]
+    public void No_nonsense_beside_the_boards_keeps_anybody_out_of_a_rated_match(string nonsense)
     {
         OpenRatedMatches();
         Begin(GameType.MultiPlayerBattleRatingMatch);
@@ -84,10 +85,13 @@ public sealed partial class RoomMatchTests
         Lose(Bo, Ida);
         In(Ida, () =>
         {
-            if (isReadable)
+            if (nonsense == "level")
                 GameSetup.Instance.Difficulty = (Difficulty)99;
             else
-                ((HumanPlayerData)Player.MyPlayer!.PlayerData).ShortStatistics = new() { ["gw"] = "many" };
+            {
+                ((HumanPlayerData)Player.MyPlayer!.PlayerData).ShortStatistics =
+                    new() { ["gw"] = nonsense == "length" ? new string('7', 15_000) : "many" };
+            }
         });
         In(Bo, () =>
         {

@@ -13,6 +13,7 @@ public sealed partial class MatchTests
     [InlineData("missing", 400, 384)]
     [InlineData("composition", 400, 384)]
     [InlineData("damaged", 400, 384)]
+    [InlineData("long", 400, 384)] // her game could not tell him the match when he comes back
     [InlineData(null, 400, 400)]
     public async Task Whoever_brings_an_illegal_fleet_has_left(string? fault, int ratingOfIda, int ratingOfBo)
     {
@@ -107,6 +108,7 @@ public sealed partial class MatchTests
 
     /// <summary>
     /// Ida waits for a word that Bo owes her, until her game gives up or her line falls. He says it too late, or fires before she can have heard it.
+    /// Or he makes her wait, and leaves as if she had been late.
     /// </summary>
     [Theory]
     [InlineData("ida places, bo places, ida hides, nobody answers, ida leaves", 400)]
@@ -118,6 +120,10 @@ public sealed partial class MatchTests
     [InlineData("ida places, ida falls silent, bo places, bo hides, bo misses, bo fights on", 400)]
     [InlineData("ida places, bo places, ida hides, ida falls silent, bo hides, bo misses, bo fights on", 400)]
     [InlineData("ida places, bo places, ida hides, ida is lost, bo hides, bo misses, bo fights on", 400)]
+    [InlineData("bo places, bo hides, a while passes, a while passes, ida places, ida hides, bo misses, bo leaves", 384)]
+    [InlineData("both place, both miss, bo comes anew, bo goes on after a while, bo misses, a while passes, bo leaves", 384)]
+    [InlineData("both place, both miss, ida misses, a while passes, a while passes, bo comes too late, ida leaves", 384)]
+    [InlineData("both place, both miss, ida falls silent, bo leaves, bo claims, ida is there again", 384)]
     public async Task Who_waits_for_the_other_one_loses_nothing_by_it(string course, int ratingOfBo)
     {
         using var folder = Rule("");
@@ -146,6 +152,57 @@ public sealed partial class MatchTests
         await ida.Game.Call("CheckUnfinishedBattleRatedMatch", new { });
         await bo.Game.Call("ChampionshipStartQuickmatch", new { });
         Assert.Equal((400, ratingOfBo), (await Rating(ida), await Rating(bo)));
+    }
+
+    [Fact]
+    public async Task Nobody_loses_to_somebody_who_risks_nothing()
+    {
+        using var folder = Rule("");
+        var (ida, bo) = await ArriveWithTickets();
+        await Meet(ida, bo);
+        await Start(ida);
+        await bo.Game.Call("ChampionshipStartQuickmatch", new { });
+        await PlaceFleets(ida, bo);
+        await LeaveBoats(ida, bo);
+        foreach (var step in (string[])["bo hits", "ida misses"])
+            await Go(step, ida, bo);
+        await Start(ida); // which settles it
+        Assert.Equal((400, 3), (await Rating(ida), await CountTickets(ida)));
+    }
+
+    /// <summary>He takes back what he has staked, while both are there, by telling any end.</summary>
+    [Theory]
+    [InlineData("1")]
+    [InlineData("0")]
+    public async Task Nobody_ends_a_match_before_it_begins(string result)
+    {
+        using var folder = Rule("");
+        var (ida, bo) = await BeginRatedMatch();
+        await bo.Game.Call("FinishBattleRatedMatch", new Document(Won.Replace("Factor\":1", $"Factor\":{result}", StringComparison.Ordinal)));
+        await PlaceFleets(ida, bo);
+        await LeaveBoats(ida, bo);
+        foreach (var step in (string[])["ida hits", "bo misses"])
+            await Go(step, ida, bo);
+        await Start(bo); // which settles it
+        Assert.Equal((384, 2), (await Rating(bo), await CountTickets(bo)));
+    }
+
+    /// <summary>Bo names a long event again and again. All of them together would take her line away.</summary>
+    [Fact]
+    public async Task No_small_word_brings_a_large_one_without_end()
+    {
+        var (ida, bo) = (await Arrive(), await Arrive());
+        await Meet(ida, bo);
+        var told = 0L;
+        ida.Line.Noticed += notice => told += notice.Text.Length;
+        var view = bo.Seat.View!;
+        var said = new RoomMessage(view.Room, view.Self.Visit, view.Other!.Visit) { Order = 1, Code = (int)RoomServiceEvent.SendReceiptConfirmation };
+        bo.Say(said with { Content = new Document(Json.Write(new string('x', 100_000))) });
+        for (var times = 0; times < 100; times++)
+            bo.Say(said);
+        bo.Say(said with { Order = 2, Content = new Document("\"and so on\"") });
+        await ida.Until(static guest => guest.Heard.Count == 2);
+        Assert.InRange(told, 100_000, 1_000_000);
     }
 
     /// <summary>The server has begun anew before Ida has heard Bo's salvo, of which it knows no more than what is stored.</summary>

@@ -252,6 +252,26 @@ public sealed partial class MatchTests
                 ida.Leave();
                 await PassTime(1);
                 break;
+            case "a while passes":
+                for (var time = 0; time < 6; time++)
+                    await PassTime(8, ida, bo);
+                break;
+            case "bo comes anew":
+                Assert.True((await bo.Enter(new JoinRoom("V 3.1", ida.Seat.View!.Room))).IsGood);
+                await ida.Until(guest => guest.Seat.View!.Other?.Visit == bo.Seat.View!.Self.Visit);
+                break;
+            case "bo comes too late":
+                Assert.Equal(Reason.NoSeatKept, (await bo.Enter(new JoinRoom("V 3.1", ida.Seat.View!.Room))).Reason);
+                break;
+            case "bo goes on after a while":
+                await TellMatch(ida, bo);
+                await Go("a while passes", ida, bo);
+                await Tell(bo, ida, RoomServiceEvent.SendGameSnapshotProceeded);
+                break;
+            case "ida is there again":
+                Assert.True((await ida.Game.Open()).IsGood);
+                await PassTime(1, ida);
+                break;
             case "bo refuses":
                 await Tell(bo, ida, RoomServiceEvent.SendReconnectRejection, "{}");
                 break;

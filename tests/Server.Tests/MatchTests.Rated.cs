@@ -28,6 +28,7 @@ public sealed partial class MatchTests
 
         // The weaker one leaves, which he reads when he starts again.
         await Meet(ida, bo);
+        await Start(ida);
         await Start(bo);
         await Shoot(ida, bo);
         await Meet(bo, ida);
@@ -242,6 +243,7 @@ public sealed partial class MatchTests
         await GiveTickets(ida, bo);
         await Meet(ida, bo);
         await ida.Game.Call("StartBattleRatedMatch", new { }, "first");
+        await Start(bo);
         foreach (var step in course.Split(", "))
             await Go(step, ida, bo);
         await ida.Game.Call("ChampionshipStartQuickmatch", new { }, "second");
@@ -261,13 +263,14 @@ public sealed partial class MatchTests
     [InlineData("both shoot, both are lost", 2, 1, 0)]
     [InlineData("both shoot, ida is lost, ida returns, bo leaves", 2, 1, 0)] // and has not won against the computer before
     [InlineData("both shoot, ida is lost, ida returns, ida goes on, bo leaves", 2, 1, 0)]
-    [InlineData("both shoot, ida falls silent, bo leaves", 2, 0, -16)]
+    [InlineData("both shoot, ida falls silent, bo leaves", 2, 1, 0)]
     public async Task A_match_that_breaks_off_costs_whoever_has_left_it(string course, long ticketsFirst, long ticketsMore, int rating)
     {
         using var folder = Rule("");
         var (ida, bo) = await ArriveWithTickets();
         await Meet(ida, bo);
         await Start(ida);
+        await Start(bo);
         foreach (var step in course.Split(", "))
             await Go(step, ida, bo);
         for (var tries = 0; tries < 2; tries++)

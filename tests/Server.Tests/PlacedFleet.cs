@@ -32,6 +32,7 @@ static class PlacedFleet
         "twice" => Write([.. others, boat, boat]),
         "composition" => Write([.. others, boat], FleetSetupType.Classic),
         "damaged" => Write([.. others, new(boat) { ["occpdt"] = new List<object?> { "here" } }]),
+        "long" => Write([.. others, new(boat) { ["note"] = new string('H', 20_000) }]),
         _ => Data,
     };
 

@@ -11,7 +11,7 @@ sealed class FinishRatedMatchScript(MatchBook book, RatedBook ratings, MatchScor
         var opponent = new Record { ["ai"] = match.Opponent?.Ai ?? "none" };
         if (match.Opponent?.Surrendered == true)
             opponent["surrendered"] = true;
-        if (match.GameResultFactor > 0 && await book.GoesOn(player, open))
+        if (await book.GoesOn(player, open))
             return MatchAnswer.Of(player);
         if (await book.HasBeen(player, open))
             await ratings.Count(player, open, match.GameResultFactor, new Record { ["opponent"] = opponent });

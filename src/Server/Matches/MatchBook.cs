@@ -78,7 +78,7 @@ sealed partial class MatchBook(ContentFiles content, Referee referee, RatedBook 
     /// <summary>While the room sees both fight on, nobody has won. The match stays open, and ends by what becomes of it.</summary>
     public async Task<bool> GoesOn(Player player, OpenMatch open)
     {
-        if (await referee.Find(player, open) is not { IsSeen: true, IsOver: false, Gone: null, IsCut: false })
+        if (await referee.Find(player, open) is not { IsOver: false, Gone: null, IsCut: false })
             return false;
         if (player.Record.OpenMatch is not null)
             throw new Refusal(StatusCodes.Status409Conflict, Reason.NoMatch, "Nobody has won this match."); // and it stays settled as it is

@@ -21,6 +21,11 @@ sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee refe
         var opponent = match.Rated!;
         var seen = result == 1 ? await referee.TakeWin(player, match) : await referee.Find(player, match);
         result = seen?.ResultOf(player.Id) ?? (seen?.Gone == player.Id ? 0 : result); // who has left has not won
+        if (result < 1 && await records.Find(opponent.Id) is { } other && other.LastMeeting < match.Meeting)
+        {
+            MatchBook.TakeOff(player, match); // the other one has never begun it, and risks nothing
+            return;
+        }
         await TakeBack(player);
         var own = FindRating(player.Record);
         var end = new RatedEnd(opponent.Id, result, 0, match.Meeting, match.Room);

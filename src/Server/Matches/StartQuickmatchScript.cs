@@ -9,7 +9,7 @@ sealed class StartQuickmatchScript(MatchBook book, Referee referee) : Script<Sta
     protected override async Task<MatchAnswer> Run(Player player, StartQuickmatch request)
     {
         var left = await book.Begin(player, request, request.LastMatchWasRanked == true);
-        Referee.Open(player, await referee.FindNew(player));
+        Referee.Open(player, await referee.FindNew(player) is { IsRated: false } met ? met : null);
         return MatchAnswer.Of(player) with { ResetStreak = left is { Rated: null } ? true : null };
     }
 }

@@ -24,10 +24,12 @@ public sealed partial class MatchCourse
     static readonly TimeSpan longestWait = TimeSpan.FromMinutes(3);
 
     /// <summary>
-    /// Whether he has no way back: the other one's game takes no more from somebody who has surrendered, or he has held it up for too long.
+    /// Whether he has no way back: the other one's game takes no more from somebody who has surrendered, or he has held it up for too long. Nor
+    /// does it wait on for somebody who was there all the time and comes anew as it gives him up.
     /// </summary>
-    internal bool IsClosedTo(string player, long now) => Sides.Exists(
-        side => side.Player == player && (side.HasSurrendered || side.FindWait(now) >= longestWait.TotalMilliseconds));
+    internal bool IsClosedTo(Meeting meeting, string player, long now) => SideOf(player) is { } side && (
+        side.HasSurrendered || side.FindWait(now) >= longestWait.TotalMilliseconds
+        || (side.AwaySince is null && meeting.HasShot && HasWaited(meeting, Facing(side).Player, now)));
 
     /// <summary>The player is missed: from now on the other one's game may go on without the room.</summary>
     internal void Miss(string player, long now)

@@ -74,7 +74,7 @@ public sealed partial class MatchCourse
             if (++own.Said > Protocol.MostInMatch)
                 return Forfeit(meeting, player, other);
         }
-        var before = Math.Min(own.Steps, other.Steps);
+        var (before, ownBefore) = (Math.Min(own.Steps, other.Steps), own.Steps);
         try
         {
             switch (said)
@@ -113,7 +113,7 @@ public sealed partial class MatchCourse
                 case RoomServiceEvent.SendGameSnapshotProceeded when now > meeting.BackUntil || (IsJudged(meeting) && meeting.Invited != player):
                     return null; // the other one no longer waits for him, or he is that one himself
                 case RoomServiceEvent.SendGameSnapshotProceeded:
-                    own.IsTold = false;
+                    (own.IsTold, EvenAt) = (false, now); // until then the other one's game stood still
                     own.EndWait(now);
                     break;
                 case RoomServiceEvent.SendGameSnapshot:
@@ -138,6 +138,8 @@ public sealed partial class MatchCourse
         {
             return said == RoomServiceEvent.SendGameSnapshot ? null : meeting;
         }
+        if (own.Steps > ownBefore)
+            other.LateAt = null; // who plays on has not left over it
         if (Math.Min(own.Steps, other.Steps) > before)
             CatchUp(own, before == 1 ? patienceBefore : RatedSalvo.Patience, now);
         if (IsUnderWay && meeting is { HasBegun: false, Gone: null, IsCut: false })

@@ -187,10 +187,9 @@ sealed partial class RoomGrain
         if (!unheard.TryGetValue(speaker.Player, out var events))
             return;
         events.Confirm(confirmed);
-        if (!events.TryRepeat())
-            return;
-        foreach (var said in events.Of(speaker.Visit))
-            TellOther(speaker, new RoomNotice(Id) { Message = said });
+        var missed = events.Of(speaker.Visit);
+        if (events.TryRepeat(missed))
+            missed.ForEach(said => TellOther(speaker, new RoomNotice(Id) { Message = said }));
     }
 
     static void Tell(LineEnd line, RoomNotice notice) => line.Send((int)NoticeKind.Room, Forms.Write(notice)).Ignore();

@@ -104,12 +104,16 @@ sealed partial class RoomGrain
     /// What comes again is what it was. Where this process has not heard it before, at least no match comes that was kept from the other player,
     /// and no other salvo than the one that counts.
     /// </summary>
-    RoomMessage? Repeat(Seat seat, RoomServiceEvent said, RoomMessage message) => UnheardOf(seat).Find(message) ?? said switch
+    RoomMessage? Repeat(Seat seat, RoomServiceEvent said, RoomMessage message)
     {
-        RoomServiceEvent.SendGameSnapshot when message.Order != seat.Told => Hush(message),
-        RoomServiceEvent.SendShots when message.Order == seat.Fired && Record.Course?.HasFired(seat.Player, message.Content) == false => null,
-        _ => message,
-    };
+        var again = UnheardOf(seat).Find(message) ?? said switch
+        {
+            RoomServiceEvent.SendGameSnapshot when message.Order != seat.Told => Hush(message),
+            RoomServiceEvent.SendShots when message.Order == seat.Fired && Record.Course?.HasFired(seat.Player, message.Content) == false => null,
+            _ => message,
+        };
+        return again is not null && UnheardOf(seat).TryRepeat(again) ? again : null;
+    }
 
     UnheardEvents UnheardOf(Seat seat)
     {
@@ -137,11 +141,8 @@ sealed partial class RoomGrain
             return meeting.HasShot || (IsOfTournament && meeting.HasBegun)
                 ? meeting.Leave(meeting.OpponentOf(player), lostAt: 0) : meeting with { IsCut = meeting.Gone is null, HasBegun = false };
         }
-        if (lostAt == 0)
-        {
-            foreach (var seat in Record.Seats.Where(seat => seat.IsHere && IsSilent(seat)).OrderBy(LostAt))
-                meeting = meeting.Leave(seat.Player, LostAt(seat).ToUnixTimeMilliseconds());
-        }
+        if (lostAt == 0 && Find(player) is { } seat && IsSilent(seat))
+            lostAt = LostAt(seat).ToUnixTimeMilliseconds(); // his line had fallen before
         if (lostAt > 0 && !IsOfTournament && Record.Course?.HasBegunBefore(lostAt) == false)
             meeting = meeting with { HasBegun = false, HasShot = false }; // whatever the other one has said since
         return meeting.Leave(player, lostAt);

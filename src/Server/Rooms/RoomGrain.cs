@@ -46,7 +46,8 @@ sealed partial class RoomGrain(
         var seat = Find(visitor.Id);
         if (isNew ? IsPlayedOut(visitor.Id) : IsOfTournament && (seat is null || HasNotBegun))
             return Missing(); // he waits for a new match, and must not keep the old one; or the other way round
-        if (Record.Course?.IsClosedTo(visitor.Id, Now) == true || isRejoin && (seat is null || !seat.IsHere && seat.KeptUntil <= Now))
+        if (Record is { Course: { } course, Meeting: { } meeting } && course.IsClosedTo(meeting, visitor.Id, Now)
+            || isRejoin && (seat is null || !seat.IsHere && seat.KeptUntil <= Now))
             return Reply.Refused(StatusCodes.Status410Gone, Reason.NoSeatKept, "The room keeps no seat for this player.");
         if (seat is null && (HasMet || plan.Expected is { } expected && expected != visitor.Id))
             return Reply.Refused(StatusCodes.Status409Conflict, Reason.RoomFull, "The room is full.");

@@ -15,14 +15,18 @@ sealed class UnheardEvents(TimeProvider time)
     const int Shortest = 1000;
     readonly List<RoomMessage> events = [];
 
-    /// <summary>A game gives a sign every few seconds. Whoever gives them without end would be told all of it each time.</summary>
-    Allowance repetitions = new(atOnce: 10, eachSecond: 1, time);
+    /// <summary>
+    /// In letters. Each sign of the one who hears brings all of it again, and each repetition of the one who speaks one event, of which he only
+    /// has to name the number. Without end that would take the other one's line away.
+    /// </summary>
+    Allowance repetitions = new(atOnce: MostText / 2, eachSecond: 100_000, time);
 
-    public bool HasRoom => events.Sum(static said => Math.Max(Shortest, said.Content?.Text.Length ?? 0)) < MostText;
+    public bool HasRoom => Measure(events) < MostText;
 
     public void Add(RoomMessage said) => events.Add(said);
     public void Confirm(long order) => events.RemoveAll(said => said.Order <= order);
-    public bool TryRepeat() => repetitions.Take();
-    public IEnumerable<RoomMessage> Of(long visit) => events.Where(said => said.From == visit);
+    public bool TryRepeat(params IReadOnlyCollection<RoomMessage> said) => repetitions.Take(Measure(said));
+    public List<RoomMessage> Of(long visit) => events.FindAll(said => said.From == visit);
     public RoomMessage? Find(RoomMessage again) => events.Find(said => (said.From, said.To, said.Order) == (again.From, again.To, again.Order));
+    static int Measure(IReadOnlyCollection<RoomMessage> events) => events.Sum(static said => Math.Max(Shortest, said.Content?.Text.Length ?? 0));
 }

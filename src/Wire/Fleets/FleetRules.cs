@@ -8,6 +8,12 @@ public sealed record FleetRules(FleetSetupType Composition, bool KeepsDistance =
 {
     public const int BoardSize = 10;
 
+    /// <summary>
+    /// In letters; no fleet comes near it. With more, the other one's game could not tell the match to its owner when he comes back, and he would
+    /// not have lost it.
+    /// </summary>
+    const int Longest = 10_000;
+
     /// <summary>Strangers choose nothing.</summary>
     public static readonly FleetRules OfStrangers = new(FleetSetupType.Standard);
 
@@ -40,9 +46,10 @@ public sealed record FleetRules(FleetSetupType Composition, bool KeepsDistance =
                 .SequenceEqual(kind.Value == 1 ? [0] : Enumerable.Range(1, kind.Value)));
 
     /// <summary>The ships of a record as it travels, and of which composition it says to be. Fails for one that is damaged.</summary>
-    public static (List<Record> Ships, FleetSetupType Composition) Read(Record fleet) => (
-        Json.AsList(fleet["li_u"]).ConvertAll(static ship => UnitRecord.Checked(Json.AsRecord(ship))),
-        (FleetSetupType)QVHelper.SafeIntCast(fleet["fst"]));
+    public static (List<Record> Ships, FleetSetupType Composition) Read(Record fleet) => Json.Write(fleet).Length > Longest
+        ? throw new FormatException("This fleet says more than ships can.")
+        : (Json.AsList(fleet["li_u"]).ConvertAll(static ship => UnitRecord.Checked(Json.AsRecord(ship))),
+            (FleetSetupType)QVHelper.SafeIntCast(fleet["fst"]));
 
     /// <summary>Whether a fleet may fight as it stands.</summary>
     public bool Allow(IReadOnlyCollection<Record> ships, FleetSetupType composition)
