@@ -112,6 +112,8 @@ public sealed class ModelView : Component, IDragReceiver
     {
         if (ship is null)
             return;
+        // A ship that has come in this frame was measured before its place had its size.
+        Canvas.LayOutAll();
         if (pixels != Pixels)
             Show(ship, paint);
         if (isAtSea && !IsTurnedByHand && chart is not null)

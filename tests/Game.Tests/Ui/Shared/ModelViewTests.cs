@@ -1,0 +1,22 @@
+namespace Quarvel.Corvane.Tests.Ui.Shared;
+
+public sealed class ModelViewTests : GameTest
+{
+    [Fact]
+    public void A_ship_that_comes_while_a_page_grows_is_drawn_in_the_size_of_its_place_at_once()
+    {
+        Interface.Get<Element>()!.Run(Grow());
+        Step();
+        var view = Find<ModelView>("Ship").Owner.Element!;
+        var drawn = (CameraImage)Find<Picture>("Ship/Chart").Image!;
+        Assert.Equal(((int)view.Width, (int)view.Height), ((int)(drawn.PixelWidth / view.Canvas!.Scale), (int)(drawn.PixelHeight / view.Canvas.Scale)));
+
+        IEnumerator<Wait> Grow()
+        {
+            var page = Kit.Column(Interface);
+            page.Element!.Fill();
+            Kit.Box(page, "Ship").Sized(share: 1).Add(new ModelView()).Init(Profile.Instance.Blueprints.First(static ship => ship.IsCompleted), null);
+            yield break;
+        }
+    }
+}
