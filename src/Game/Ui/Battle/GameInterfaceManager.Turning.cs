@@ -52,7 +52,8 @@ public sealed partial class GameInterfaceManager
             screen.GetInTree<FleetSetupPanel>(includeInactive: true)?.Owner.Destroy(); // the next fleet gets one that fits
         var shooter = GameStateManager.Instance.CurrentPlayer;
         var isHotseat = GameSetup.Instance.GameType == GameType.MultiPlayerHotSeated;
-        areSidesSwitched = IsLandscape && isHotseat && shooter is { PlayerId: 2 };
+        if (isHotseat)
+            areSidesSwitched = IsLandscape && shooter is { PlayerId: 2 };
         if (isHotseat || RuleSet.IsSimultaneous)
             DisableSplitView();
         isSplitView = false;

@@ -62,6 +62,23 @@ public sealed class MatchScreenTests : MatchScreenTest
     }
 
     [Fact]
+    public void A_guest_keeps_his_side_when_his_window_turns()
+    {
+        Host.Screen.Resize(1280, 720);
+        StartMatch();
+        Screens.SwitchPlayerPlatesPosition(); // as a match between two devices does for its second player
+        Step(seconds: 1);
+        var before = Sides();
+        Host.Screen.Resize(720, 1280);
+        Step(seconds: 1);
+        Host.Screen.Resize(1280, 720);
+        Step(seconds: 1);
+        Assert.Equal(before, Sides());
+
+        (Vector2, string) Sides() => (PlaceOf(Own.Grid, Own.Grid.Pose.WorldPosition), Find<Label>("Plate 1/Face/Texts/Upper/Name").Text);
+    }
+
+    [Fact]
     public void On_a_high_screen_the_turn_is_named_before_the_fleet()
     {
         StartMatch(isHigh: true, type: GameType.MultiPlayerHotSeated);
