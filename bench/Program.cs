@@ -15,7 +15,7 @@ if (args is [MemoryFigures.Player])
     ("ships", PictureFigures.PrintShips), ("portraits", PictureFigures.PrintPortraits), ("login", LoginFigures.Print), ("plate", PlateFigures.Print),
     ("friends", FriendFigures.Print), ("names", NameFigures.Print), ("paint", PaintFigures.Print),
     ("content", ContentFigures.Print), ("server", ServerFigures.Print), ("talk", ServerFigures.PrintTalk),
-    ("ranking", ServerFigures.PrintRanking),
+    ("rated", ServerFigures.PrintRated), ("ranking", ServerFigures.PrintRanking),
 ];
 if (args.Except(figures.Select(static figure => figure.Name)).FirstOrDefault() is { } unknown)
 {
