@@ -79,6 +79,17 @@ public sealed class MatchScreenTests : MatchScreenTest
     }
 
     [Fact]
+    public void A_window_that_turns_shows_the_shots_that_are_left()
+    {
+        Host.Screen.Resize(1280, 720);
+        StartMatch(RuleType.ThreeShot);
+        Shoot(WaterOf(Enemy)[0]);
+        Host.Screen.Resize(720, 1280);
+        Step(seconds: 1);
+        Assert.Equal("2 of 3", Find<Label>("Shots/Count").Text);
+    }
+
+    [Fact]
     public void On_a_high_screen_the_turn_is_named_before_the_fleet()
     {
         StartMatch(isHigh: true, type: GameType.MultiPlayerHotSeated);

@@ -24,6 +24,7 @@ public sealed class GameHUD : Component
     GameStateMachine? gsm;
     Player? turnOf;
     Player? fleetShown;
+    (int Left, int Most) ammo;
     int seaShown = 1;
 
     public required bool IsLandscape { get; set; }
@@ -81,6 +82,7 @@ public sealed class GameHUD : Component
             Init(gsm);
         if (turnOf is not null)
             TellOf(shooter ?? turnOf);
+        SetAmmo(ammo.Left, ammo.Most);
         (Owner.Active, headerHolder.Active, ammoCard.Active, Buttons.Active) = (isShown, hasHeader, hasAmmo, hasButtons);
     }
 
@@ -121,8 +123,10 @@ public sealed class GameHUD : Component
     /// <summary>Before the first turn there is nothing to count.</summary>
     public void SetAmmo(int currentAmmo, int maxAmmo)
     {
-        if (maxAmmo > 0)
-            ammoDisplay.SetAmmo(currentAmmo, maxAmmo);
+        if (maxAmmo <= 0)
+            return;
+        ammo = (currentAmmo, maxAmmo);
+        ammoDisplay.SetAmmo(currentAmmo, maxAmmo);
     }
 
     public void SetDamageModelDestroyed(BattleUnit unit)
