@@ -47,6 +47,9 @@ static class PlacedFleet
     /// <summary>By another rule.</summary>
     public static string Match(RuleType rule, params (int X, int Y)[] hits) => Match(state: 13, rule, hits);
 
+    /// <summary>Nobody has hit anything yet, and the one who tells it has to shoot.</summary>
+    public static string MatchInTurnOfTeller(RuleType rule) => Scramble(new(Describe(state: 13, rule, [])) { ["plid"] = 2L });
+
     /// <summary>With these marks on both boards. The hits lie so far beside their tiles.</summary>
     public static string MarkedMatch(
         RuleType rule, (int X, int Y)[] misses, (int X, int Y)[] hits, float beside = 0, params (int X, int Y)[] givenAway)

@@ -430,6 +430,7 @@ public class TournamentTests : ServerTest
     [InlineData("moves its ships", RuleType.Streak)]
     [InlineData("never stops asking", RuleType.Streak)]
     [InlineData("begins anew", RuleType.Streak)]
+    [InlineData("comes back late", RuleType.Streak)]
     public async Task A_changed_game_wins_no_game_of_a_tournament(string cheat, RuleType rule)
     {
         var (players, match) = await BeginWithFour(rule);
@@ -478,6 +479,16 @@ public class TournamentTests : ServerTest
                 Assert.True((await changed.Enter(room, isFirst: true)).IsGood);
                 Assert.True((await honest.Game.Open()).IsGood);
                 break;
+            case "comes back late": // and goes when her turn has just gone on
+                await changed.Shoot(honest, (9, 0));
+                Assert.True((await changed.Guest.Enter(new JoinRoom("V 3.0", room.Name))).IsGood);
+                await honest.Guest.Until(static guest => guest.Seat.View?.Other?.Number > 2);
+                await honest.Tell(changed, RoomServiceEvent.SendGameSnapshot, PlacedFleet.MatchInTurnOfTeller(rule));
+                await Pass(54, changed, honest);
+                await changed.Tell(honest, RoomServiceEvent.SendGameSnapshotProceeded, "");
+                await Pass(12, changed, honest);
+                await changed.Depart();
+                break;
             case "never shoots" or "shoots beside the board":
                 if (cheat != "never shoots")
                     await changed.Shoot(honest, (12, 0));
@@ -492,7 +503,7 @@ public class TournamentTests : ServerTest
                 break;
         }
         await changed.Finish(room, 1);
-        await Pass(31, honest.Guest.Seat.View is null ? [changed] : [changed, honest]);
+        await Pass(31, [.. new[] { changed, honest }.Where(static player => player.Guest.Seat.View is not null)]);
         Assert.NotEqual(changed.Id, (await honest.Read(match))!.GetMatchGameStateData(1, 1)!.WinnerId);
         if (cheat.StartsWith("fires", StringComparison.Ordinal) || cheat is "tells a match" or "begins anew")
             return;
@@ -511,6 +522,7 @@ public class TournamentTests : ServerTest
     [InlineData("comes and goes")]
     [InlineData("keeps the other one out")]
     [InlineData("tells no match")]
+    [InlineData("fires slowly")]
     public async Task Whoever_holds_up_a_game_has_lost_it(string way)
     {
         var (players, match) = await BeginWithFour();
@@ -545,6 +557,16 @@ public class TournamentTests : ServerTest
                 await changed.Depart();
             }
         }
+        else if (way == "fires slowly")
+        {
+            await honest.Meet(changed, room);
+            for (var round = 0; round < 10 && (await honest.Read(match))!.GetMatchGameStateData(1, 1)!.IsActive(); round++)
+            {
+                await honest.Shoot(changed, (9, round));
+                await Pass(62, honest, changed);
+                changed.Fire((9, round));
+            }
+        }
         else if (way is "never comes" or "never opens")
         {
             if (way == "never comes")
@@ -575,7 +597,7 @@ public class TournamentTests : ServerTest
             Assert.Null((await honest.Read(match))!.GetMatchGameStateData(1, 1)!.WinnerId);
             await Get<IGrainFactory>().GetGrain<IManagementGrain>(0).ForceActivationCollection(
                 TimeSpan.Zero, TestContext.Current.CancellationToken); // as when the server dies: nobody has to wait from the beginning
-            await Pass(90, honest, changed);
+            await Pass(105, honest, changed);
             await honest.Guest.Until(guest => guest.Heard.Count > heard); // that the other one has given up
             Assert.True((await honest.Finish(room, 1)).IsGood);
         }

@@ -2,7 +2,7 @@ using Brinewake.Server.Brackets;
 
 namespace Brinewake.Server.Rooms;
 
-/// <summary>A tournament hears from here who holds up its games. Once a match is under way, <see cref="MatchCourse"/> sees who plays it.</summary>
+/// <summary>A tournament hears from here who holds up its games.</summary>
 sealed partial class RoomGrain
 {
     /// <summary>Who leaves a match before it begins costs the other one as much as if he had come so much later.</summary>
@@ -38,12 +38,12 @@ sealed partial class RoomGrain
             return;
         var (since, now) = (toldUntil, Time.GetUtcNow());
         toldUntil = now;
-        if (Record.Meeting is { IsOver: true } || Record.Course?.IsUnderWay == true || since == default)
+        if (Record.Meeting is { IsOver: true } || since == default)
             return;
         var here = Record.Seats.FindAll(static seat => seat.IsHere);
-        if (here is [var alone])
+        if (here is [var alone] && Record.Course?.IsUnderWay != true)
             TellDelay(Record.Seats.Find(seat => seat != alone)?.Player ?? Record.Plan?.Expected, now - since, isAbsent: true);
-        else if (here.Count == 2 && Record.Course?.FindDelay(Now) is (true, var awaited))
+        else if (here.Count == 2 && Record.Course?.FindDelay(Record.Meeting!, Now) is (true, var awaited))
             TellDelay(awaited, now - since);
     }
 
@@ -57,9 +57,9 @@ sealed partial class RoomGrain
     /// <summary>Both were here, and one of them goes.</summary>
     void TellFalseStart(Seat leaver)
     {
-        if (!HasNotBegun || FindOther(leaver) is null || Record.Meeting is not { IsOver: false } || Record.Course is not { } course)
+        if (!HasNotBegun || FindOther(leaver) is null || Record is not { Meeting: { IsOver: false } meeting, Course: { } course })
             return;
-        var (_, awaited) = course.FindDelay(Now);
+        var (_, awaited) = course.FindDelay(meeting, Now);
         if (awaited is null || awaited == leaver.Player)
             TellDelay(awaited is not null || course.HasBegun(leaver.Player) ? leaver.Player : null, newStart);
     }
