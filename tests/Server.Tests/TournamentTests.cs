@@ -616,6 +616,24 @@ public class TournamentTests : ServerTest
         }
     }
 
+    /// <summary>Nor by leaving the match first.</summary>
+    [Fact]
+    public async Task A_host_wins_no_match_by_sending_his_opponent_away()
+    {
+        var (players, match) = await BeginWithFour();
+        var host = players[0];
+        var place = host.Bracket!.GetCurrentlyActiveRoundAndGameForPlayer(host.Id);
+        var room = new TournamentRoom(match, place.Round, place.Game);
+        var (first, second) = Find(players, room);
+        var kick = new KickPlayerFromEliminationMatch(match, place.Data!.OpponentOf(host.Id));
+        await first.Meet(second, room);
+        Assert.Equal(Reason.NotReached, (await host.Game.Call(kick)).Reason);
+        await host.Depart();
+        Assert.Equal(Reason.NotReached, (await host.Game.Call(kick)).Reason);
+        Clock.Move(TimeSpan.FromMinutes(16)); // the other one does not tell that he has won
+        Assert.True((await host.Game.Call(kick)).IsGood);
+    }
+
     /// <summary>He alone could send somebody away.</summary>
     [Fact]
     public async Task A_host_who_leaves_his_friends_holds_up_nobody_for_ever()

@@ -91,6 +91,9 @@ sealed partial class TournamentGrain(
             return Reply.Refused(StatusCodes.Status409Conflict, Reason.NoMatch, "Nobody waits for him.");
         if (Bracket.IsPublicMatch ? !IsIn(by) || !await IsAway(player, place) : by != Owner)
             return Reply.Refused(StatusCodes.Status403Forbidden, Reason.NotReached, "You cannot send him away.");
+        if (game.ContainsPlayer(by) && await FindRoom(place.Round, place.Game).FindMeeting(by) is { HasBegun: true, IsOver: false } seen
+            && !seen.WasLeftTo(by) && Now - seen.Number < longestIdle.TotalMilliseconds)
+            return Reply.Refused(StatusCodes.Status403Forbidden, Reason.NotReached, "Whoever fights him cannot send him away.");
         Decide(place.Round, place.Game, game.OpponentOf(player), WayOut.Kicked);
         await Change(by);
         return Show();
