@@ -560,12 +560,8 @@ public class TournamentTests : ServerTest
         else if (way == "fires slowly")
         {
             await honest.Meet(changed, room);
-            for (var round = 0; round < 10 && (await honest.Read(match))!.GetMatchGameStateData(1, 1)!.IsActive(); round++)
-            {
-                await honest.Shoot(changed, (9, round));
-                await Pass(62, honest, changed);
-                changed.Fire((9, round));
-            }
+            await honest.Shoot(changed, (9, 0));
+            await Pass(180, honest, changed); // in one turn, or in several
         }
         else if (way is "never comes" or "never opens")
         {

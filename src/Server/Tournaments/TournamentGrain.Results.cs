@@ -77,6 +77,7 @@ sealed partial class TournamentGrain
                 return false;
         }
         log.LogWarning("Game {Round}/{Game} of {Tournament} is played again after {Claims} and {Meeting}", round, number, Id, claims, seen);
+        Record.KnownSince[KeyOf(round, number)] = Now; // else it would be idle at once, when the match was long
         Settle(round, number);
         return true;
     }

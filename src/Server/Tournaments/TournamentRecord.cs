@@ -22,7 +22,7 @@ public sealed class TournamentRecord
     public HashSet<string> Left { get; init; } = [];
     public List<Claim> Claims { get; init; } = [];
 
-    /// <summary>Since when both players of a later game are known, in unix milliseconds. In the first round that is the beginning.</summary>
+    /// <summary>Since when both players of a later game are known, or play one again, in unix milliseconds. Else that is the beginning.</summary>
     public Dictionary<string, long> KnownSince { get; init; } = [];
 
     /// <summary>For how long each game could not begin, in milliseconds, by its name and that of who was awaited, or of nobody.</summary>
