@@ -13,12 +13,18 @@ sealed class Holdup : IAsyncDisposable
     const string NeverFires = "never fires";
     const string GoesAndClaims = "goes and claims";
     const string EntersTwice = "enters twice";
-    static readonly string[] all = [ComesAndGoes, NeverComes, SaysNothing, NeverPlaces, HidesNothing, NeverFires, GoesAndClaims, EntersTwice];
+    const string DiesWhilePlacing = "dies while ships are placed";
+    const string DiesAtFirst = "dies before the first shot";
+    static readonly string[] all =
+    [
+        ComesAndGoes, NeverComes, SaysNothing, NeverPlaces, HidesNothing, NeverFires, GoesAndClaims, EntersTwice, DiesWhilePlacing, DiesAtFirst,
+    ];
     static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
     readonly CancellationTokenSource ended = new();
     readonly Dictionary<RoomServiceEvent, object?> heard = [];
     readonly string way;
     Task living = Task.CompletedTask;
+    bool isDead;
 
     Holdup(Captain captain, string way)
     {
@@ -37,7 +43,7 @@ sealed class Holdup : IAsyncDisposable
 
     public void Live(string match) => living = Task.Run(async () =>
     {
-        while (!ended.IsCancellationRequested)
+        while (!ended.IsCancellationRequested && !isDead)
         {
             await Captain.Game.Call(new UpdateActivity(new Document("""{"onlineStatus":20}""")));
             if (way != NeverComes && Captain.Guest.Seat.View is null
@@ -87,11 +93,23 @@ sealed class Holdup : IAsyncDisposable
             await Task.Delay(5 * pause);
             Captain.Leave();
         }
-        if (way is ComesAndGoes or NeverPlaces || !await Hear(RoomServiceEvent.SendFleetSetup))
+        if (way == DiesWhilePlacing)
+            await Die();
+        if (isDead || way is ComesAndGoes or NeverPlaces || !await Hear(RoomServiceEvent.SendFleetSetup))
             return;
         Captain.Guest.Send(RoomServiceEvent.SendFleetSetup, PlacedFleet.Text);
         if (way != HidesNothing)
             Captain.Guest.Send(RoomServiceEvent.SendLoot, "[]");
+        if (way == DiesAtFirst)
+            await Die();
+    }
+
+    /// <summary>Nobody hears of him any more.</summary>
+    async Task Die()
+    {
+        await Task.Delay(2 * pause);
+        isDead = true;
+        Captain.Guest.Line.Close();
     }
 
     /// <summary>Says that he has won, as soon as the other one has gone.</summary>
