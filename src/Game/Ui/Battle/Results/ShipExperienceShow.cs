@@ -8,12 +8,14 @@ sealed class ShipExperienceShow(FinalResultData result, bool isWide, HashSet<Res
 {
     const float EntryHeight = 92;
     const float LeastEntryWidth = 500;
-    const float NewsHeight = 190;
 
     /// <summary>On a wide screen, with the headline.</summary>
     const float HeightOfThreeRows = 386;
     const int MostShipsBesideNews = 6;
     readonly List<UnitProgressListEntry> shipEntries = [];
+
+    /// <summary>The way to a video takes its room from her who sails below the others, or the last of them would be cut off.</summary>
+    static float NewsHeight => AdsManager.IsRewardedVideoAvailable ? 190 - Look.ButtonHeight - Look.Gap : 190;
 
     protected override void Created() =>
         BlueprintExperienceInstantBonus.On_BlueprintExperienceInstantBonusReceived += OnReceivedInstantBlueprintExperienceBonus;

@@ -83,6 +83,7 @@ public sealed partial class DailyBattlesWindow
         textTitle.Style = Look.Display with { Size = 52 };
         textTitle.Wraps = false;
         textDescription = Kit.Text(head, text: "", name: "Description");
+        textDescription.IsBalanced = true;
     }
 
     void BuildFoot()
