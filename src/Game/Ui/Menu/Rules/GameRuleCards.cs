@@ -56,7 +56,7 @@ public sealed class GameRuleCards
         }
         countedCard = Entry(parent, "Counted", Texts.Of("Several shots"), Texts.Of("So many in each turn"), width: 276);
         var row = Kit.Box(countedCard, "Counts");
-        row.Element!.Place(new(1, 0), new(1, 1), new(1, 0.5f), new(-12, 0), new(270, -16));
+        row.Element!.Place(new(1, 0.5f), new(1, 0.5f), new(1, 0.5f), new(-12, 0), new(270, Look.TouchHeight));
         row.Add(new Row { Spacing = 6 });
         foreach (var rule in countedRules)
         {
