@@ -21,6 +21,7 @@ public sealed partial class LanguageTests
         foreach (var language in Directory.EnumerateDirectories(folder).Select(Path.GetFileName))
         {
             var texts = Read(language!);
+            faults.AddRange(english.Keys.Except(texts.Keys).Select(term => $"{language} lacks {term}"));
             faults.AddRange(texts.Keys.Except(english.Keys).Select(term => $"{language} translates {term}, which does not exist"));
             faults.AddRange(
                 from term in texts
@@ -35,8 +36,6 @@ public sealed partial class LanguageTests
                 from term in texts
                 where term.Value.Contains('\'', StringComparison.Ordinal) || (language == "French" && LooseSign().IsMatch(term.Value))
                 select $"{language} {term.Key} needs ’ as its apostrophe, and in French a no-break space (U+00A0) before ! ? : ; »");
-            foreach (var missing in english.Keys.Except(texts.Keys))
-                TestContext.Current.TestOutputHelper!.WriteLine($"{language} lacks {missing}");
         }
         Assert.Empty(faults);
     }
