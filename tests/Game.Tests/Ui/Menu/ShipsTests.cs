@@ -37,6 +37,19 @@ public sealed class ShipsTests : MenuTest
     }
 
     [Fact]
+    public void A_ship_stays_in_view_when_the_window_turns_though_another_one_has_news()
+    {
+        PaintJobManager.AddPaintJobId(UnitType.Destroyer, FleetType.Neutral, 0, "P1_V3", isNew: true);
+        OpenMenu();
+        TapAndRest("Tabs/Ships");
+        AssertShown("Destroyer", null);
+        TapAndRest("Next/Arrow");
+        Host.Screen.Resize(540, 960);
+        Rest();
+        AssertShown("Destroyer", "DE");
+    }
+
+    [Fact]
     public void A_ship_within_reach_is_completed_and_joins_the_fleet_in_a_few_taps()
     {
         PlayerPrefsWrapper.SetInt("baas_curUniBPs", 1200);

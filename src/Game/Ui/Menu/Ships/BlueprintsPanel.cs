@@ -26,7 +26,7 @@ public sealed class BlueprintsPanel : Panel
         MainNavBar.Show();
         FleetRepresentator.ShowFleet(false);
         base.PopIn(callback);
-        if (!isShipChosen)
+        if (!isShipChosen && !IsReturning)
             BlueprintCountryOverview.ChooseNews();
         isShipChosen = false;
         overview.Init();
