@@ -28,4 +28,16 @@ public sealed class ChatBesideFleetTests : GameTest
         Step(seconds: 1);
         Assert.Equal((false, "Half a sen"), (ChatView.IsVisible, ChatClient.Instance!.Draft));
     }
+
+    [Fact]
+    public void It_does_not_come_to_a_fleet_that_is_just_leaving_for_the_battle()
+    {
+        Host.Screen.Resize(1280, 720);
+        Guide.Instance.Show(Exhibit.Find(nameof(MatchTalk.OpponentIsReady))!);
+        StepUntil(static () => Guide.Instance.HasArrived, 60, "the fleet is placed");
+        Tap("START BATTLE");
+        Host.Screen.Resize(1680, 720);
+        Step(seconds: 1);
+        Assert.False(ChatView.IsVisible);
+    }
 }

@@ -118,7 +118,7 @@ public sealed partial class FleetSetupPanel
         buttonChat.Owner.Active = isOffered && chatPlace is null;
         var hasFleetOptions = buttonOptions.Owner.Active && buttonOptions.Owner.Parent == options;
         options.Active = hasFleetOptions || buttonRoundLength.Owner.Active || buttonChat.Owner.Active;
-        if (IsInGameScene && CurrentPanel == this)
+        if (IsInGameScene && CurrentPanel == this && !isLeaving)
             ChatView.ShowPermanentInFleetSetup(isOffered ? chatPlace : null);
     }
 

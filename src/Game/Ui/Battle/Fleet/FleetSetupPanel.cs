@@ -6,6 +6,7 @@ public sealed partial class FleetSetupPanel : Panel
     static FleetSetupPanelType panelType;
     Grid? grid;
     BattleUnit? selectedUnit;
+    bool isLeaving;
 
     /// <summary>Set by whoever opens the panel; it outlives the panel.</summary>
     public static FleetSetupPanelType FleetSetupPanelType { get => panelType; set => panelType = value; }
@@ -32,6 +33,7 @@ public sealed partial class FleetSetupPanel : Panel
 
     public override void PopIn(Action? callback = null)
     {
+        isLeaving = false;
         base.PopIn(callback);
         if (!IsInGameScene)
             ShowOwnFleet();
@@ -81,6 +83,7 @@ public sealed partial class FleetSetupPanel : Panel
 
     public override void PopOut(Action? callback = null)
     {
+        isLeaving = true;
         SelectedUnit?.EnableSelectVisuals(false);
         paintList.Owner.Active = false;
         if (IsInGameScene)
