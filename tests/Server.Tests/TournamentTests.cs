@@ -612,6 +612,28 @@ public class TournamentTests : ServerTest
         }
     }
 
+    /// <summary>The changed game is back in the room at once, and the other player needs a moment each time.</summary>
+    [Fact]
+    public async Task Nobody_loses_a_game_on_the_way_back_into_it()
+    {
+        var (players, match) = await BeginWithFour();
+        var room = new TournamentRoom(match, 1, 1);
+        var (changed, honest) = Find(players, room);
+        for (var time = 0; time < 13; time++)
+        {
+            Assert.True((await changed.Enter(room, isFirst: true)).IsGood);
+            Assert.True((await honest.Game.Call(new UpdateActivity(new Document("""{"onlineStatus":20}""")))).IsGood);
+            await Pass(18, changed);
+            Assert.True((await honest.Enter(room, isFirst: false)).IsGood);
+            await changed.Guest.Until(static guest => guest.Seat.View?.Other is not null);
+            await changed.Tell(honest, RoomServiceEvent.SendPlayerData, "Bo");
+            await honest.Tell(changed, RoomServiceEvent.SendReceiptConfirmation, "begun");
+            await changed.Depart();
+            await honest.Depart();
+        }
+        Assert.Null((await honest.Read(match))!.GetMatchGameStateData(1, 1)!.WinnerId);
+    }
+
     /// <summary>Nor by leaving the match first.</summary>
     [Fact]
     public async Task A_host_wins_no_match_by_sending_his_opponent_away()

@@ -10,7 +10,11 @@ sealed partial class RoomGrain
 
     /// <summary>What a match without a winner costs. Who keeps the other one out for the third time has held him up for too long.</summary>
     static readonly TimeSpan vainMatch = TimeSpan.FromSeconds(40);
+
+    /// <summary>Whoever was left before a match began needs a moment until he is back, and is not missed before.</summary>
+    static readonly TimeSpan wayBack = TimeSpan.FromSeconds(20);
     DateTimeOffset toldUntil;
+    DateTimeOffset missedFrom;
 
     public async Task GiveUp(string player)
     {
@@ -42,7 +46,11 @@ sealed partial class RoomGrain
             return;
         var here = Record.Seats.FindAll(static seat => seat.IsHere);
         if (here is [var alone] && Record.Course?.IsUnderWay != true)
-            TellDelay(Record.Seats.Find(seat => seat != alone)?.Player ?? Record.Plan?.Expected, now - since, isAbsent: true);
+        {
+            since = since < missedFrom ? missedFrom : since;
+            if (since < now)
+                TellDelay(Record.Seats.Find(seat => seat != alone)?.Player ?? Record.Plan?.Expected, now - since, isAbsent: true);
+        }
         else if (here.Count == 2 && Record.Course?.FindDelay(Record.Meeting!, Now) is (true, var awaited))
             TellDelay(awaited, now - since);
     }
@@ -59,6 +67,7 @@ sealed partial class RoomGrain
     {
         if (!HasNotBegun || FindOther(leaver) is null || Record is not { Meeting: { IsOver: false } meeting, Course: { } course })
             return;
+        missedFrom = Time.GetUtcNow() + wayBack;
         var (_, awaited) = course.FindDelay(meeting, Now);
         if (awaited is null || awaited == leaver.Player)
             TellDelay(awaited is not null || course.HasBegun(leaver.Player) ? leaver.Player : null, newStart);
@@ -73,7 +82,7 @@ sealed partial class RoomGrain
 
     void TellKnock(string player)
     {
-        if (TournamentRoom.Find(Id) is { } game)
+        if (TournamentRoom.Find(Id) is { } game && Time.GetUtcNow() >= missedFrom)
             grains.GetGrain<IBracket>(game.MatchId).NoteKnock(game.Round, game.Game, player).Ignore();
     }
 
