@@ -363,6 +363,7 @@ public sealed partial class MatchTests
     [InlineData("both miss, both are lost, bo claims, ida returns alone", "", 400, 400)]
     [InlineData("both miss, both are lost, bo returns, ida returns, both wait, ida leaves", "bo", 400, 400)]
     [InlineData("both miss, both are lost, bo returns, ida returns, bo refuses, ida leaves", "bo", 400, 400)]
+    [InlineData("both miss, both are lost, bo returns, ida returns, bo leaves, ida leaves", "bo", 400, 400)]
     [InlineData("both miss, ida is lost, bo is lost alone, both return, ida hits, bo misses", "bo ida", 416, 384)] // Ida had gone first
     public async Task A_changed_game_changes_no_result(string course, string claims, int ratingOfIda, int ratingOfBo)
     {
@@ -387,6 +388,10 @@ public sealed partial class MatchTests
     [InlineData("ida returns, bo refuses, ida leaves", 400, 400)]
     [InlineData("ida returns, bo returns, bo refuses, ida leaves", 400, 400)] // as if he knew no match, either
     [InlineData("ida returns, bo leaves", 400, 384)] // and Ida does not play on
+    [InlineData("ida returns, bo tells the match, bo leaves", 400, 384)] // before she could say that she does
+    [InlineData("ida returns, bo tells the match, bo leaves, ida claims", 416, 384)]
+    [InlineData("ida returns, bo comes anew, bo leaves, ida claims", 400, 400)] // as if he knew no match, either
+    [InlineData("ida returns, bo comes anew, bo leaves", 400, 400)]
     [InlineData("ida returns, both wait, ida leaves", 400, 400)]
     [InlineData("ida returns, bo tells an end, both wait, ida leaves", 400, 400)]
     [InlineData("bo claims, ida returns, both wait, ida leaves", 400, 400)]
@@ -413,6 +418,26 @@ public sealed partial class MatchTests
         foreach (var player in (RoomGuest[])[ida, bo])
             await player.Game.Call("ChampionshipStartQuickmatch", new { });
         Assert.Equal((ratingOfIda, ratingOfBo), (await Rating(ida), await Rating(bo)));
+    }
+
+    /// <summary>Each time her game waits for him anew, until she gives up and has left.</summary>
+    [Fact]
+    public async Task Nobody_puts_off_his_salvo_for_ever_by_coming_back()
+    {
+        using var folder = Rule("");
+        var (ida, bo) = await BeginRatedMatch();
+        await PlaceFleets(ida, bo);
+        foreach (var step in (string[])["both miss", "ida misses"])
+            await Go(step, ida, bo);
+        for (var times = 0; times < 4; times++)
+        {
+            await Go("a while passes", ida, bo);
+            await Go("bo comes anew", ida, bo);
+            await TellMatch(ida, bo);
+            await Tell(bo, ida, RoomServiceEvent.SendGameSnapshotProceeded);
+            await Fire(ida, bo, (9, 9));
+        }
+        await Go("bo comes too late", ida, bo);
     }
 
     /// <summary>

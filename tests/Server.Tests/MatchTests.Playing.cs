@@ -158,6 +158,7 @@ public sealed partial class MatchTests
             case "ida leaves":
                 ida.Leave();
                 await bo.Until(static guest => guest.Seat.View?.Other is null);
+                await Task.Delay(200, TestContext.Current.CancellationToken);
                 break;
             case "bo says that he leaves":
                 await Tell(bo, ida, RoomServiceEvent.SendDisconnectReason, 2L);
@@ -184,6 +185,9 @@ public sealed partial class MatchTests
             case "bo surrenders":
                 await Tell(bo, ida, RoomServiceEvent.SendSurrender);
                 await Go("bo leaves", ida, bo);
+                break;
+            case "ida claims":
+                await Finish(ida);
                 break;
             case "bo claims":
                 await Finish(bo);

@@ -43,9 +43,12 @@ public sealed partial class MatchCourse
     /// <summary>He has entered anew, and may be told once how the match stands.</summary>
     internal void Welcome(string player, long now)
     {
+        if (SideOf(player) is not { } side)
+            return;
+        if (side.AwaySince is null && IsDue(side))
+            side.WaitedFor += now - EvenAt; // he was there, and the other one begins to wait anew
         Miss(player, now);
-        if (SideOf(player) is { } side)
-            side.BackSince = now;
+        side.BackSince = now;
     }
 
     /// <summary>Whether he has come back in time, and nobody lets him in.</summary>
@@ -63,11 +66,16 @@ public sealed partial class MatchCourse
         return meeting with { IsOver = true };
     }
 
+    /// <summary>Whether the other one is back in time, and is still to hear from this player how the match stands, or to say that he plays on.</summary>
+    internal bool IsAwaited(Meeting meeting, string player) => SideOf(player) is { } own && Facing(own) is var other
+        && (MayPlayOn(meeting, other) || (other.AwaySince is null && meeting.BackUntil > 0 && meeting.Invited == other.Player));
+
     /// <summary>
-    /// Whether the other one is back in time, and this player has to tell him how the match stands. If he goes, he is the one who has left.
+    /// Who goes all the same is the one who has left. When he had been lost himself, and may know no match, it costs neither of them anything.
     /// </summary>
-    internal bool IsAwaited(Meeting meeting, string player) =>
-        !meeting.IsCut && SideOf(player) is { BackSince: null } own && MayPlayOn(meeting, Facing(own));
+    internal Meeting LeaveAwaited(Meeting meeting, string player, long lostAt) => meeting.IsCut || SideOf(player) is { BackSince: not null }
+        ? meeting with { Gone = null, LostAt = 0, IsCut = true, BackUntil = 0, KeptOut = meeting.OpponentOf(player) }
+        : meeting with { Gone = player, LostAt = lostAt, BackUntil = 0 };
 
     /// <summary>
     /// Whether the computer, which has played for this lost player, can have been beaten. Once he is back, only the turn that was under way can

@@ -168,13 +168,16 @@ public sealed partial class MatchCourse
             return true;
         if (now - other.LateAt <= Protocol.SignEvery.TotalMilliseconds)
             return true;
-        var isInTurn = own.Steps == other.Steps && own.HasHidden && IsOfTournament && IsInTurns && Awaited == other.Player;
-        if (other.Steps >= own.Steps && !isInTurn)
+        if (!IsDue(other))
             return false;
-        var hasBegun = meeting.HasShot && IsUnderWay; // a shot before that falls nowhere
-        var patience = hasBegun || other.Fleet is null || isInTurn ? RatedSalvo.Patience : patienceBefore;
+        var hasBegun = IsUnderWay && (meeting.HasShot || other.Steps == own.Steps); // a shot before that falls nowhere
+        var patience = hasBegun || other.Fleet is null ? RatedSalvo.Patience : patienceBefore;
         return now - EvenAt >= (patience - Meeting.Together).TotalMilliseconds;
     }
+
+    /// <summary>Whether the other one waits for this one's next word.</summary>
+    bool IsDue(MatchSide side) => Facing(side) is var other && (side.Steps < other.Steps
+        || (side.Steps == other.Steps && side.HasHidden && IsOfTournament && IsInTurns && Awaited == side.Player));
 
     /// <summary>
     /// The slower one has done his part. When his words cross the other one's farewell, it is still he who was late. Only for a fleet the games of

@@ -135,7 +135,7 @@ sealed partial class RoomGrain
         if (Record.Course?.IsKeptOut(meeting, player, Now) == true)
             return Record.Course.KeepOut(meeting, player);
         if (Record.Course?.IsAwaited(meeting, player) == true)
-            return meeting with { Gone = player, LostAt = lostAt, IsCut = false };
+            return Record.Course.LeaveAwaited(meeting, player, lostAt);
         if (Record.Course?.HasWaited(meeting, player, Now) == true)
         {
             return meeting.HasShot || (IsOfTournament && meeting.HasBegun)
