@@ -390,6 +390,7 @@ public sealed partial class MatchTests
     [InlineData("ida returns, bo leaves", 400, 384)] // and Ida does not play on
     [InlineData("ida returns, bo tells the match, bo leaves", 400, 384)] // before she could say that she does
     [InlineData("ida returns, bo tells the match, bo leaves, ida claims", 416, 384)]
+    [InlineData("ida returns, bo tells the match, bo claims, bo leaves", 400, 384)]
     [InlineData("ida returns, bo comes anew, bo leaves, ida claims", 400, 400)] // as if he knew no match, either
     [InlineData("ida returns, bo comes anew, bo leaves", 400, 400)]
     [InlineData("ida returns, both wait, ida leaves", 400, 400)]

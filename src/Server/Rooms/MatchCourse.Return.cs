@@ -66,9 +66,10 @@ public sealed partial class MatchCourse
         return meeting with { IsOver = true };
     }
 
-    /// <summary>Whether the other one is back in time, and is still to hear from this player how the match stands, or to say that he plays on.</summary>
+    /// <summary>Whether the other one is back in time, and has yet to hear from this player how the match stands, or to say that he plays on.</summary>
     internal bool IsAwaited(Meeting meeting, string player) => SideOf(player) is { } own && Facing(own) is var other
-        && (MayPlayOn(meeting, other) || (other.AwaySince is null && meeting.BackUntil > 0 && meeting.Invited == other.Player));
+        && (MayPlayOn(meeting, other)
+            || (other.AwaySince is null && meeting is { IsOver: false, BackUntil: > 0 } && meeting.Invited == other.Player));
 
     /// <summary>
     /// Who goes all the same is the one who has left. When he had been lost himself, and may know no match, it costs neither of them anything.
@@ -85,7 +86,7 @@ public sealed partial class MatchCourse
     {
         var side = SideOf(player)!;
         var until = Math.Min(now, (side.BackSince + (long)shortestTurn.TotalMilliseconds) ?? now);
-        return side.AwaySince is not { } since || until - since >= side.TilesAfloat * shortestHit.TotalMilliseconds;
+        return side.AwaySince is { } since && until - since >= side.TilesAfloat * shortestHit.TotalMilliseconds;
     }
 
     /// <summary>Whether one of them is back, and does not play yet. Until he does, no honest game fires.</summary>
