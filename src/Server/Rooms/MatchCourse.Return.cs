@@ -66,7 +66,7 @@ public sealed partial class MatchCourse
         return meeting with { IsOver = true };
     }
 
-    /// <summary>Whether the other one is back in time, and has yet to hear from this player how the match stands, or to say that he plays on.</summary>
+    /// <summary>Whether the other one is back in time, and has yet to hear how the match stands, or to say that he plays on.</summary>
     internal bool IsAwaited(Meeting meeting, string player) => SideOf(player) is { } own && Facing(own) is var other
         && (MayPlayOn(meeting, other)
             || (other.AwaySince is null && meeting is { IsOver: false, BackUntil: > 0 } && meeting.Invited == other.Player));
