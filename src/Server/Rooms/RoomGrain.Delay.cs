@@ -14,7 +14,7 @@ sealed partial class RoomGrain
     /// <summary>Whoever was left before a match began needs a moment until he is back, and is not missed before.</summary>
     static readonly TimeSpan wayBack = TimeSpan.FromSeconds(20);
     DateTimeOffset toldUntil;
-    DateTimeOffset missedFrom;
+    (string? Player, DateTimeOffset Until) excused;
 
     public async Task GiveUp(string player)
     {
@@ -47,9 +47,10 @@ sealed partial class RoomGrain
         var here = Record.Seats.FindAll(static seat => seat.IsHere);
         if (here is [var alone] && Record.Course?.IsUnderWay != true)
         {
-            since = since < missedFrom ? missedFrom : since;
+            var missing = Record.Seats.Find(seat => seat != alone)?.Player ?? Record.Plan?.Expected;
+            since = missing == excused.Player && since < excused.Until ? excused.Until : since;
             if (since < now)
-                TellDelay(Record.Seats.Find(seat => seat != alone)?.Player ?? Record.Plan?.Expected, now - since, isAbsent: true);
+                TellDelay(missing, now - since, isAbsent: true);
         }
         else if (here.Count == 2 && Record.Course?.FindDelay(Record.Meeting!, Now) is (true, var awaited))
             TellDelay(awaited, now - since);
@@ -65,9 +66,9 @@ sealed partial class RoomGrain
     /// <summary>Both were here, and one of them goes.</summary>
     void TellFalseStart(Seat leaver)
     {
-        if (!HasNotBegun || FindOther(leaver) is null || Record is not { Meeting: { IsOver: false } meeting, Course: { } course })
+        if (!HasNotBegun || FindOther(leaver) is not { } stays || Record is not { Meeting: { IsOver: false } meeting, Course: { } course })
             return;
-        missedFrom = Time.GetUtcNow() + wayBack;
+        excused = (stays.Player, Time.GetUtcNow() + wayBack);
         var (_, awaited) = course.FindDelay(meeting, Now);
         if (awaited is null || awaited == leaver.Player)
             TellDelay(awaited is not null || course.HasBegun(leaver.Player) ? leaver.Player : null, newStart);
@@ -82,7 +83,7 @@ sealed partial class RoomGrain
 
     void TellKnock(string player)
     {
-        if (TournamentRoom.Find(Id) is { } game && Time.GetUtcNow() >= missedFrom)
+        if (TournamentRoom.Find(Id) is { } game && (excused.Player == player || Time.GetUtcNow() >= excused.Until))
             grains.GetGrain<IBracket>(game.MatchId).NoteKnock(game.Round, game.Game, player).Ignore();
     }
 
