@@ -288,7 +288,8 @@ public sealed partial class RoomMatchTests : TwoPlayerTest
         {
             StepUntil(
                 () => State == GameState.GameOver
-                    || State is GameState.Player1Turn or GameState.Player2Turn && GameStateManager.Instance.CurrentPlayer is { IsMe: true } && HasTime(),
+                    || State is GameState.Player1Turn or GameState.Player2Turn && GameStateManager.Instance.CurrentPlayer is { IsMe: true }
+                        && HasTime(),
                 120, "he may shoot");
             Step(seconds: 1);
             if (State == GameState.GameOver)

@@ -6,7 +6,9 @@ public sealed partial class MatchCourse
     /// <summary>So long a fleet may take: a game shows both players first, and after 60 s it places the ships itself.</summary>
     static readonly TimeSpan placingTakes = TimeSpan.FromSeconds(75);
 
-    /// <summary>Where both fire in turn, a game fires for its player long before. Whoever takes more each time could make a match last for hours.</summary>
+    /// <summary>
+    /// Where both fire in turn, a game fires for its player long before. Whoever takes more each time could make a match last for hours.
+    /// </summary>
     static readonly TimeSpan longestTurn = TimeSpan.FromSeconds(45);
 
     /// <summary>Whether both games have all that the first shot needs.</summary>

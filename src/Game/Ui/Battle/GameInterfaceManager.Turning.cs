@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>The player may turn his window at any time. The match goes on as it stands, since the boards lie on the sea and not on the screen.</summary>
+/// <summary>The player may turn his window at any time. The match goes on as it stands: the boards lie on the sea, not on the screen.</summary>
 public sealed partial class GameInterfaceManager
 {
     bool IsTurned => IsLandscape != BaseRotationHandler.IsLandscape;

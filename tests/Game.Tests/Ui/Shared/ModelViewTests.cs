@@ -9,7 +9,8 @@ public sealed class ModelViewTests : GameTest
         Step();
         var view = Find<ModelView>("Ship").Owner.Element!;
         var drawn = (CameraImage)Find<Picture>("Ship/Chart").Image!;
-        Assert.Equal(((int)view.Width, (int)view.Height), ((int)(drawn.PixelWidth / view.Canvas!.Scale), (int)(drawn.PixelHeight / view.Canvas.Scale)));
+        var scale = view.Canvas!.Scale;
+        Assert.Equal(((int)view.Width, (int)view.Height), ((int)(drawn.PixelWidth / scale), (int)(drawn.PixelHeight / scale)));
 
         IEnumerator<Wait> Grow()
         {
