@@ -80,7 +80,8 @@ public sealed class OnlineMatchTests : TwoPlayerTest
 
         // He leaves the next one, which he is told when he comes back.
         Meet();
-        In(Bo, () => Start(GameType.MultiPlayerBattleRatingMatch));
+        foreach (var game in (SeparateRun[])[Ida, Bo])
+            In(game, () => Start(GameType.MultiPlayerBattleRatingMatch));
         Shoot();
         In(Bo, () =>
         {
