@@ -124,6 +124,7 @@ public sealed partial class MatchTests
     [InlineData("both place, both miss, bo comes anew, bo goes on after a while, bo misses, a while passes, bo leaves", 384)]
     [InlineData("both place, both miss, ida misses, a while passes, a while passes, bo comes too late, ida leaves", 384)]
     [InlineData("both place, both miss, ida falls silent, bo leaves, bo claims, ida is there again", 384)]
+    [InlineData("both place, both miss, both are lost, bo returns, ida returns, bo tells an end, ida believes what she hears", 400)]
     public async Task Who_waits_for_the_other_one_loses_nothing_by_it(string course, int ratingOfBo)
     {
         using var folder = Rule("");
@@ -404,8 +405,12 @@ public sealed partial class MatchTests
     [InlineData("bo fights on, bo claims, ida returns, both wait, ida leaves", 384, 416)]
     [InlineData("bo fights on, ida returns, bo tells an end, ida leaves", 384, 416)]
     [InlineData(
-        "ida returns, ida goes on, ida returns, bo tells the match, ida is lost, ida returns, bo refuses, ida leaves", 384, 416)]
+        "ida returns, ida goes on, ida returns, bo tells the match, ida is lost, ida returns, bo refuses, ida leaves", 400, 400)]
     [InlineData("ida returns, bo says that she goes on, ida is lost, ida returns, bo refuses, ida leaves", 400, 400)] // only she can say so
+    [InlineData(
+        "ida returns, bo tells the match, bo is lost, bo returns, bo goes on after a while, ida is lost, ida returns, bo refuses, ida leaves",
+        400, 400)]
+    [InlineData("ida returns, bo comes anew, ida tells the match, bo leaves, ida claims", 416, 384)]
     [InlineData("ida returns, ida leaves", 384, 416)] // he had no time to answer
     [InlineData("ida returns, bo tells the match, both wait, ida leaves", 384, 416)]
     public async Task Who_comes_back_in_time_is_not_beaten_by_being_kept_out(string course, int ratingOfIda, int ratingOfBo)

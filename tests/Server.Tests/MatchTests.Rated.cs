@@ -258,6 +258,7 @@ public sealed partial class MatchTests
     [InlineData("bo says that he leaves", 3, 0, 0)]
     [InlineData("ida leaves", 2, 0, -16)]
     [InlineData("nobody leaves", 2, 0, -16)]
+    [InlineData("both place, ida is lost, ida returns, bo fires in vain, ida is lost", 3, 0, 0)]
     [InlineData("both shoot, bo leaves", 2, 1, 0)]
     [InlineData("both shoot, ida leaves", 2, 0, -16)]
     [InlineData("both shoot, both are lost", 2, 1, 0)]

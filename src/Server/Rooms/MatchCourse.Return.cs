@@ -93,8 +93,8 @@ public sealed partial class MatchCourse
     bool IsAwaitingReturn(Meeting meeting, long now) =>
         IsJudged(meeting) && !meeting.IsOver && (now <= meeting.BackUntil || Sides.Exists(static side => side.BackSince is not null));
 
-    /// <summary>Who was told how the match stands and did not take it up has no right to hear it again.</summary>
-    bool MayPlayOn(Meeting meeting, MatchSide side) => IsJudged(meeting) && side is { BackSince: not null, IsTold: false }
+    /// <summary>Who was told how the match stands and did not take it up in time has no right to hear it again.</summary>
+    bool MayPlayOn(Meeting meeting, MatchSide side) => IsJudged(meeting) && side.BackSince is not null
         && meeting is { IsSeen: true, IsOver: false }
         && (meeting.Gone is null || (meeting.Gone == side.Player && meeting.LostAt > 0));
 
@@ -111,10 +111,12 @@ public sealed partial class MatchCourse
             return null; // the other game would look at other boards
         var state = MatchTalk.ReadState(match);
         var isEnd = state == MatchTalk.GameOver;
-        if (isEnd && !meeting.IsCut && MayPlayOn(meeting, returning))
+        if (isEnd && MayPlayOn(meeting, returning))
         {
             var sunk = Sides.FindAll(side => side.IsSunkBy(MatchBoard.Read(match, side == returning ? number : 3 - number, Fleets).Hits));
-            return sunk.Count == 0 || (sunk.Contains(returning) && !CanBeBeaten(returning.Player, now)) ? null : End(meeting, sunk);
+            if (sunk.Count == 0 || (sunk.Contains(returning) && !CanBeBeaten(returning.Player, now)))
+                return null;
+            return meeting.IsCut ? meeting : End(meeting, sunk);
         }
         if (meeting.IsOver || isEnd)
             return meeting;
@@ -147,7 +149,7 @@ public sealed partial class MatchCourse
             (Shooter, ShotsLeft, EvenAt) = (shooter.Player, left > 0 ? Math.Min(left, ShotsOf(shooter)) : ShotsOf(shooter), now);
         }
         Sides.ForEach(static side => (side.BackSince, side.AwaySince) = (null, null));
-        (returning.IsTold, returning.WaitedForSince) = (true, now);
+        returning.WaitedForSince = now;
         return meeting.Invite(returning.Player, now);
     }
 

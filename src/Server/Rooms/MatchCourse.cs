@@ -113,7 +113,7 @@ public sealed partial class MatchCourse
                 case RoomServiceEvent.SendGameSnapshotProceeded when now > meeting.BackUntil || (IsJudged(meeting) && meeting.Invited != player):
                     return null; // the other one no longer waits for him, or he is that one himself
                 case RoomServiceEvent.SendGameSnapshotProceeded:
-                    (own.IsTold, EvenAt) = (false, now); // until then the other one's game stood still
+                    EvenAt = now; // until then the other one's game stood still
                     own.EndWait(now);
                     break;
                 case RoomServiceEvent.SendGameSnapshot:

@@ -46,9 +46,6 @@ public sealed class MatchSide
     /// <summary>Since when he is back and waits to be told how the match stands, in unix milliseconds.</summary>
     public long? BackSince { get; set; }
 
-    /// <summary>Whether he was told, and has not taken the match up since.</summary>
-    public bool IsTold { get; set; }
-
     /// <summary>Whether the other one has said, since he is back, that there is no match.</summary>
     public bool IsRefused { get; set; }
 

@@ -74,9 +74,11 @@ public sealed record Meeting(
     {
         { IsOver: true } => this,
         { Gone: null, IsCut: false } => this with { Gone = player, LostAt = lostAt, BackUntil = 0 },
+        // The other one was there to tell him, so this is the one who has gone.
+        { BackUntil: > 0 } when player == Invited => this with { Gone = player, LostAt = lostAt, IsCut = false, BackUntil = 0 },
         _ when Gone != player && LostAt > 0 && lostAt > 0 && lostAt - LostAt <= Together.TotalMilliseconds =>
             this with { Gone = null, LostAt = 0, IsCut = true, BackUntil = 0 },
-        _ => player == Invited ? this : this with { BackUntil = 0 },
+        _ => this with { BackUntil = 0 },
     };
 
     /// <summary>
@@ -86,8 +88,11 @@ public sealed record Meeting(
     internal Meeting Invite(string player, long now) =>
         this with { BackUntil = now + (long)returnTakes.TotalMilliseconds, Invited = player };
 
+    /// <summary>Who enters anew before he could play on has to be told once more.</summary>
+    internal Meeting Welcome(string player, long now) => At(now) is var meeting && player == Invited ? meeting with { BackUntil = 0 } : meeting;
+
     /// <summary>Who was told and does not play on in time has left, also when nobody had missed him: the other one's game goes on alone.</summary>
-    internal Meeting At(long now) => BackUntil == 0 || now <= BackUntil || IsOver || Invited is not { } late || Gone == late
+    internal Meeting At(long now) => BackUntil == 0 || now <= BackUntil || IsOver || Invited is not { } late
         ? this : this with { Gone = late, LostAt = 0, IsCut = false, BackUntil = 0 };
 
     /// <summary>Both play on.</summary>

@@ -70,7 +70,7 @@ sealed partial class RoomGrain
         var meeting = taken ?? before;
         meeting = said switch
         {
-            RoomServiceEvent.SendShot or RoomServiceEvent.SendShots => meeting.Shoot(seat.Player),
+            RoomServiceEvent.SendShot or RoomServiceEvent.SendShots when taken is not null => meeting.Shoot(seat.Player),
             RoomServiceEvent.SendDisconnectReason when message.Content?.Text == finished => meeting,
             RoomServiceEvent.SendDisconnectReason or RoomServiceEvent.SendSurrender => LeaveMeeting(meeting, seat.Player, lostAt: 0),
             // Only now: who comes back to a match that is over has left it all the same.

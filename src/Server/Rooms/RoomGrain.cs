@@ -87,8 +87,11 @@ sealed partial class RoomGrain(
         (seat.Name, seat.Merits, seat.Call, seat.IsHere) = (visitor.Name, visitor.Merits, visitor.Call, true);
         Record.Seats.ForEach(static seat => (seat.Heard, seat.Told, seat.Fired) = (0, 0, 0)); // both count anew for a new visit
         unheard.Clear();
-        if (Record.Meeting is not null)
+        if (Record.Meeting is { } meeting)
+        {
+            Record.Meeting = meeting.Welcome(seat.Player, Now);
             Record.Course?.Welcome(seat.Player, Now);
+        }
         else if (FindOther(seat) is { } other)
         {
             Record.Meeting = new Meeting(seat.Visit, other.Player, seat.Player, Record.Plan!.IsRated);
