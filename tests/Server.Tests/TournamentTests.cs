@@ -503,7 +503,7 @@ public class TournamentTests : ServerTest
                 break;
         }
         await changed.Finish(room, 1);
-        await Pass(31, [.. new[] { changed, honest }.Where(static player => player.Guest.Seat.View is not null)]);
+        await Pass(31, changed, honest);
         Assert.NotEqual(changed.Id, (await honest.Read(match))!.GetMatchGameStateData(1, 1)!.WinnerId);
         if (cheat.StartsWith("fires", StringComparison.Ordinal) || cheat is "tells a match" or "begins anew")
             return;
@@ -860,7 +860,7 @@ public class TournamentTests : ServerTest
         return database.Records.Any(row => row.Kind == "tournament" && row.Id == match);
     }
 
-    /// <summary>The server's clock goes on, and these give signs meanwhile.</summary>
+    /// <summary>The server's clock goes on, and these give signs meanwhile while they sit in a room.</summary>
     async Task Pass(int seconds, params Captain[] awake)
     {
         for (var second = 0; second < seconds; second += 3)
@@ -868,8 +868,8 @@ public class TournamentTests : ServerTest
             Clock.Move(TimeSpan.FromSeconds(3));
             foreach (var player in awake)
             {
-                var view = player.Guest.Seat.View!;
-                player.Guest.Say(new RoomMessage(view.Room, view.Self.Visit, view.Other?.Visit ?? 0) { Known = 0 });
+                if (player.Guest.Seat.View is { } view)
+                    player.Guest.Say(new RoomMessage(view.Room, view.Self.Visit, view.Other?.Visit ?? 0) { Known = 0 });
             }
             await Task.Delay(50, TestContext.Current.CancellationToken);
         }
