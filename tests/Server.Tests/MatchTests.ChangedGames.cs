@@ -125,6 +125,7 @@ public sealed partial class MatchTests
     [InlineData("both place, both miss, ida misses, a while passes, a while passes, bo comes too late, ida leaves", 384)]
     [InlineData("both place, both miss, ida falls silent, bo leaves, bo claims, ida is there again", 384)]
     [InlineData("both place, both miss, both are lost, bo returns, ida returns, bo tells an end, ida believes what she hears", 400)]
+    [InlineData("both place, both miss, bo is lost, bo returns, ida is lost, bo leaves, ida returns to nobody", 400)]
     public async Task Who_waits_for_the_other_one_loses_nothing_by_it(string course, int ratingOfBo)
     {
         using var folder = Rule("");

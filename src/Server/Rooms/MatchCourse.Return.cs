@@ -79,6 +79,13 @@ public sealed partial class MatchCourse
         : meeting with { Gone = player, LostAt = lostAt, BackUntil = 0 };
 
     /// <summary>
+    /// Whether he is back himself, and would not wait for the other one, whose line has fallen before he could tell how the match stands.
+    /// </summary>
+    internal bool IsHasty(Meeting meeting, string player, long now) =>
+        SideOf(player) is { BackSince: not null } own && Facing(own) is { AwaySince: { } since } other
+            && meeting is { IsOver: false, LostAt: > 0 } && meeting.Gone == other.Player && now - since < answerTakes.TotalMilliseconds;
+
+    /// <summary>
     /// Whether the computer, which has played for this lost player, can have been beaten. Once he is back, only the turn that was under way can
     /// still end the match.
     /// </summary>

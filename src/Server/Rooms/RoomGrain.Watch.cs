@@ -141,6 +141,8 @@ sealed partial class RoomGrain
             return meeting.HasShot || (IsOfTournament && meeting.HasBegun)
                 ? meeting.Leave(meeting.OpponentOf(player), lostAt: 0) : meeting with { IsCut = meeting.Gone is null, HasBegun = false };
         }
+        if (lostAt == 0 && Record.Course?.IsHasty(meeting, player, Now) == true)
+            return meeting with { Gone = null, LostAt = 0, IsCut = true, KeptOut = meeting.OpponentOf(player) };
         if (lostAt == 0 && Find(player) is { } seat && IsSilent(seat))
             lostAt = LostAt(seat).ToUnixTimeMilliseconds(); // his line had fallen before
         if (lostAt > 0 && !IsOfTournament && Record.Course?.HasBegunBefore(lostAt) == false)
