@@ -75,7 +75,7 @@ public sealed partial class MatchCourse
     /// Who goes all the same is the one who has left. When he had been lost himself, and may know no match, it costs neither of them anything.
     /// </summary>
     internal Meeting LeaveAwaited(Meeting meeting, string player, long lostAt) => meeting.IsCut || SideOf(player) is { BackSince: not null }
-        ? meeting with { Gone = null, LostAt = 0, IsCut = true, BackUntil = 0, KeptOut = meeting.OpponentOf(player) }
+        ? meeting.CutShort(player)
         : meeting with { Gone = player, LostAt = lostAt, BackUntil = 0 };
 
     /// <summary>

@@ -81,6 +81,9 @@ public sealed record Meeting(
         _ => this with { BackUntil = 0 },
     };
 
+    /// <summary>This player goes while nobody can say how the match stands. It costs neither of them anything, and he has not won it.</summary>
+    internal Meeting CutShort(string player) => this with { Gone = null, LostAt = 0, IsCut = true, BackUntil = 0, KeptOut = OpponentOf(player) };
+
     /// <summary>
     /// The one who has stayed tells the other one how the match stands. When both were lost, whoever is back first does it, also when he was the
     /// first to go.

@@ -142,7 +142,7 @@ sealed partial class RoomGrain
                 ? meeting.Leave(meeting.OpponentOf(player), lostAt: 0) : meeting with { IsCut = meeting.Gone is null, HasBegun = false };
         }
         if (lostAt == 0 && Record.Course?.IsHasty(meeting, player, Now) == true)
-            return meeting with { Gone = null, LostAt = 0, IsCut = true, KeptOut = meeting.OpponentOf(player) };
+            return meeting.CutShort(player);
         if (lostAt == 0 && Find(player) is { } seat && IsSilent(seat))
             lostAt = LostAt(seat).ToUnixTimeMilliseconds(); // his line had fallen before
         if (lostAt > 0 && !IsOfTournament && Record.Course?.HasBegunBefore(lostAt) == false)
