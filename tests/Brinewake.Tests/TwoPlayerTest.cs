@@ -145,6 +145,7 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
         base.RestartProcess(saves);
         if (game is null)
             return;
+        AwaitServer(); // no program starts so fast that what the last one asked for is still being done
         _ = lines[game].DisposeAsync();
         Connect(game);
     }
