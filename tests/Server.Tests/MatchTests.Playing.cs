@@ -212,6 +212,10 @@ public sealed partial class MatchTests
                 bo.Line.Close();
                 await Lose();
                 break;
+            case "ida is lost alone":
+                ida.Line.Close();
+                await Lose();
+                break;
             case "both return":
                 foreach (var player in (RoomGuest[])[ida, bo])
                 {

@@ -60,7 +60,7 @@ public sealed partial class MatchCourse
     internal Meeting KeepOut(Meeting meeting, string player)
     {
         if (meeting.IsCut)
-            return meeting with { KeptOut = player }; // it still costs neither of them anything
+            return meeting with { KeptOut = player, IsForgotten = AreBothBack }; // it still costs neither of them anything
         var other = Facing(SideOf(player)!);
         KeptOutBy = other.AwaySince is null ? other.Player : null;
         return meeting with { IsOver = true };
@@ -75,7 +75,7 @@ public sealed partial class MatchCourse
     /// Who goes all the same is the one who has left. When he had been lost himself, and may know no match, it costs neither of them anything.
     /// </summary>
     internal Meeting LeaveAwaited(Meeting meeting, string player, long lostAt) => meeting.IsCut || SideOf(player) is { BackSince: not null }
-        ? meeting.CutShort(player)
+        ? meeting.CutShort(player) with { IsForgotten = AreBothBack }
         : meeting with { Gone = player, LostAt = lostAt, BackUntil = 0 };
 
     /// <summary>
@@ -99,6 +99,9 @@ public sealed partial class MatchCourse
     /// <summary>Whether one of them is back, and does not play yet. Until he does, no honest game fires.</summary>
     bool IsAwaitingReturn(Meeting meeting, long now) =>
         IsJudged(meeting) && !meeting.IsOver && (now <= meeting.BackUntil || Sides.Exists(static side => side.BackSince is not null));
+
+    /// <summary>Whether each of them waits for the other one to tell him how the match stands.</summary>
+    bool AreBothBack => Sides.TrueForAll(static side => side.BackSince is not null);
 
     /// <summary>Who was told how the match stands and did not take it up in time has no right to hear it again.</summary>
     bool MayPlayOn(Meeting meeting, MatchSide side) => IsJudged(meeting) && side.BackSince is not null

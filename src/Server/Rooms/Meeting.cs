@@ -12,6 +12,7 @@ namespace Brinewake.Server.Rooms;
 /// <param name="BackUntil">Until when he may say that he plays on, since the other one has told him how the match stands.</param>
 /// <param name="Invited">Who was told that.</param>
 /// <param name="KeptOut">Who was back after both lines had fallen together, and was not let in. Whoever says that he has beaten him has not.</param>
+/// <param name="IsForgotten">Whether both were back when it broke off, and neither had told the other one how it stands. Nobody has won it.</param>
 /// <param name="IsSeen">Whether the room knows both fleets, and so sees the end by itself.</param>
 /// <param name="IsOver">
 /// Whether the last ship of a fleet has been sunk, or in a tournament a fleet has broken the rules. What follows changes nothing.
@@ -23,7 +24,7 @@ public sealed record Meeting(
     long Number, string Host, string Guest, bool IsRated = false, bool HasShot = false, string? Gone = null, long LostAt = 0, bool IsCut = false,
     long BackUntil = 0, bool IsOver = false, string? Loser = null, bool IsSeen = false,
     bool HasHostShot = false, bool HasGuestShot = false, string? Invited = null, string? KeptOut = null,
-    bool HasBegun = false)
+    bool HasBegun = false, bool IsForgotten = false)
 {
     /// <summary>The kind under which it is stored when it is over.</summary>
     internal const string Kind = "meeting";
@@ -59,7 +60,7 @@ public sealed record Meeting(
     /// <summary>Whether a line has ended it, and nobody has gone by himself.</summary>
     internal bool IsBroken => IsCut || LostAt > 0;
 
-    internal bool HasKeptOut(string player) => IsCut && KeptOut == OpponentOf(player);
+    internal bool HasKeptOut(string player) => IsCut && (IsForgotten || KeptOut == OpponentOf(player));
 
     /// <summary>Whether the match has broken off without this player's doing.</summary>
     internal bool WasLeftTo(string player) => !IsOver && (IsCut || (Gone is not null && Gone != player));
@@ -99,5 +100,5 @@ public sealed record Meeting(
         ? this : this with { Gone = late, LostAt = 0, IsCut = false, BackUntil = 0 };
 
     /// <summary>Both play on.</summary>
-    internal Meeting GoOn(long now) => now <= BackUntil ? this with { Gone = null, LostAt = 0, IsCut = false, BackUntil = 0, KeptOut = null } : this;
+    internal Meeting GoOn(long now) => now <= BackUntil ? this with { Gone = null, LostAt = 0, IsCut = false, BackUntil = 0, KeptOut = null, IsForgotten = false } : this;
 }
