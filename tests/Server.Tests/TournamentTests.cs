@@ -334,14 +334,24 @@ public class TournamentTests : ServerTest
     [InlineData("beats the computer")]
     [InlineData("claims too early")]
     [InlineData("keeps her out")]
+    [InlineData("closes his line, too")]
     public async Task Nobody_passes_by_keeping_a_player_out_who_is_back_in_time(string course)
     {
         var (lost, stays, room) = await BeginFirstGame();
         await lost.Shoot(stays, (9, 0));
         await Pass(3, lost, stays);
         lost.Guest.Line.Close();
-        await Pass(12, stays);
-        await stays.Guest.Until(static guest => guest.Seat.View?.Other is null);
+        if (course == "closes his line, too")
+        {
+            stays.Guest.Line.Close();
+            await Pass(12);
+            Assert.True((await stays.Game.Open()).IsGood);
+        }
+        else
+        {
+            await Pass(12, stays);
+            await stays.Guest.Until(static guest => guest.Seat.View?.Other is null);
+        }
         if (course == "beats the computer")
         {
             await Pass(24, stays);
@@ -349,13 +359,20 @@ public class TournamentTests : ServerTest
             Assert.Equal(stays.Id, stays.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
             return;
         }
-        if (course == "claims too early")
+        if (course is "claims too early" or "closes his line, too")
             Assert.True((await stays.Finish(room, 1)).IsGood);
         Assert.True((await lost.Game.Open()).IsGood);
         Assert.True((await lost.Guest.Enter(new JoinRoom("V 3.0", room.Name))).IsGood);
-        await stays.Guest.Until(static guest => guest.Seat.View?.Other is not null);
-        if (course == "keeps her out")
+        if (course == "closes his line, too")
         {
+            await Pass(48, lost); // in vain
+            await lost.Depart();
+            await Pass(33);
+            await lost.Meet(stays, room);
+        }
+        else if (course == "keeps her out")
+        {
+            await stays.Guest.Until(static guest => guest.Seat.View?.Other is not null);
             await stays.Tell(lost, RoomServiceEvent.SendReconnectRejection, "{}");
             Assert.True((await stays.Finish(room, 1)).IsGood);
             await lost.Depart();
@@ -364,6 +381,7 @@ public class TournamentTests : ServerTest
         }
         else
         {
+            await stays.Guest.Until(static guest => guest.Seat.View?.Other is not null);
             await Pass(33, lost, stays);
             stays.Guest.Send(RoomServiceEvent.SendGameSnapshot, PlacedFleet.MatchWithTwoCounts(RuleType.Streak));
             var match = PlacedFleet.Match(RuleType.Streak);

@@ -153,7 +153,8 @@ sealed partial class RoomGrain
     async Task BeginAnew()
     {
         // A lost player who could still have come back is not beaten by it.
-        if (Record.Meeting is { IsOver: false, LostAt: > 0, Gone: { } lost } broken && Record.Course?.CanBeBeaten(lost, Now) == false)
+        if (Record.Meeting is { IsOver: false } broken
+            && Record.Seats.Exists(seat => IsLost(broken, seat.Player) && Record.Course?.CanBeBeaten(seat.Player, Now) == false))
             Record.Meeting = broken with { IsOver = true };
         var past = Record.Meeting is { } meeting ? await PrepareKeeping(meeting) : null;
         await Erase(past);

@@ -32,10 +32,10 @@ sealed partial class RoomGrain
     {
         var meeting = await FindMeeting(player, number);
         var isOpen = Record.Meeting?.Number == number;
-        if (meeting is not { IsOver: false, LostAt: > 0, Gone: { } lost } || lost == player
-            || (isOpen && Record.Course?.CanBeBeaten(lost, Now) == false))
+        if (meeting is not { IsOver: false } || meeting.HasKeptOut(player) || !IsLost(meeting, meeting.OpponentOf(player))
+            || (isOpen && Record.Course?.CanBeBeaten(meeting.OpponentOf(player), Now) == false))
             return meeting;
-        meeting = meeting with { IsOver = true, Loser = lost };
+        meeting = meeting with { IsOver = true, Loser = meeting.OpponentOf(player) };
         if (isOpen)
         {
             Record.Meeting = meeting;
@@ -43,6 +43,10 @@ sealed partial class RoomGrain
         }
         return meeting;
     }
+
+    /// <summary>Whether the computer may have played for him. Where both lines fell together, only a tournament needs a winner.</summary>
+    bool IsLost(Meeting meeting, string player) => meeting.IsCut
+        ? IsOfTournament && meeting.HasBegun : meeting.LostAt > 0 && meeting.Gone == player;
 
     /// <summary>Notes it before the other player hears of it, since he may act on it at once.</summary>
     /// <returns>What he hears of it; none when he must not hear it now.</returns>

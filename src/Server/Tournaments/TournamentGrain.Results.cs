@@ -59,9 +59,10 @@ sealed partial class TournamentGrain
         claims.RemoveAll(claim => claim.Meeting < last);
         var room = FindRoom(round, number);
         var seen = await room.FindMeeting(game.Player1Id, last);
-        if (claims.Find(claim => claim.Result == 1 && seen?.Gone == game.OpponentOf(claim.Player)) is { } won)
-            seen = await room.TakeWin(won.Player, last);
         var isDue = claims.Exists(claim => Now - claim.At >= patience.TotalMilliseconds);
+        var isLeftAlone = seen?.IsCut == true && isDue && claims.Count == 1; // both lines fell, and the other one has not said that he has won
+        if (claims.Find(claim => claim.Result == 1 && (isLeftAlone || seen?.Gone == game.OpponentOf(claim.Player))) is { } won)
+            seen = await room.TakeWin(won.Player, last);
         if (FindWinner(game, claims, seen, isDue) is { } winner)
         {
             Decide(round, number, winner, seen?.Gone == game.OpponentOf(winner) ? WayOut.GaveUp : WayOut.Beaten);
@@ -92,8 +93,7 @@ sealed partial class TournamentGrain
         var winners = claims.FindAll(static claim => claim.Result == 1);
         if (seen?.Gone is { } gone) // a lost player may still come back, until the room says that it is over
             return seen.LostAt > 0 ? null : winners.Find(claim => claim.Player != gone)?.Player;
-        return claims.Count == 1 && winners.Count == 1 && isDue && seen is null or { IsCut: true } or { IsSeen: false }
-            ? winners[0].Player : null;
+        return claims.Count == 1 && winners.Count == 1 && isDue && seen is null or { IsSeen: false } ? winners[0].Player : null;
     }
 
     void Settle(int round, int number)
