@@ -730,14 +730,33 @@ public class TournamentTests : ServerTest
         var (winner, loser) = Find(players, room);
         await winner.Meet(loser, room);
         await winner.Shoot(loser, PlacedFleet.All); // and neither tells of it
-        for (var quarters = 0; (await players[0].Read(match))!.GetFinalMatchGameStateData()!.WinnerId is null; quarters++)
+        for (var times = 0; (await players[0].Read(match))!.GetFinalMatchGameStateData()!.WinnerId is null; times++)
         {
-            Assert.True(quarters < 4);
-            Clock.Move(TimeSpan.FromMinutes(16));
+            Assert.True(times < 16);
+            Clock.Move(TimeSpan.FromMinutes(4));
             await Task.Delay(300, TestContext.Current.CancellationToken); // the server looks after its tournaments
         }
         Assert.True(players[0].IsComplete);
         Assert.Equal(winner.Id, players[0].Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
+    }
+
+    /// <summary>One waits already, and the other one is on his way. The whole machine may sleep, too.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(20)]
+    public async Task Nobody_loses_a_game_because_the_server_was_away(int minutes)
+    {
+        var players = await Gather(4);
+        foreach (var player in players)
+            Assert.True((await player.Game.Call(new ParticipateInMatchmaking("four-streak"))).IsGood);
+        var match = (await FindOpen(players[0]))!;
+        await players[0].Read(match);
+        var (first, _) = Find(players, new TournamentRoom(match, 1, 1));
+        Assert.True((await first.Enter(new TournamentRoom(match, 1, 1), isFirst: true)).IsGood);
+        await Pass(6, first);
+        Clock.Move(TimeSpan.FromMinutes(minutes));
+        await Task.Delay(500, TestContext.Current.CancellationToken); // the server looks after its rooms and tournaments
+        Assert.All((await first.Read(match))!.Round1!.Values, static game => Assert.Null(game.WinnerId));
     }
 
     [Fact]

@@ -13,6 +13,9 @@ sealed partial class RoomGrain
 
     /// <summary>Whoever was left before a match began needs a moment until he is back, and is not missed before.</summary>
     static readonly TimeSpan wayBack = TimeSpan.FromSeconds(20);
+
+    /// <summary>The room looks more often. When it could not, the machine has slept or its clock was set, and nobody is to blame.</summary>
+    static readonly TimeSpan longestPause = 2 * Protocol.LostAfter;
     DateTimeOffset toldUntil;
     (string? Player, DateTimeOffset Until) excused;
 
@@ -42,7 +45,7 @@ sealed partial class RoomGrain
             return;
         var (since, now) = (toldUntil, Time.GetUtcNow());
         toldUntil = now;
-        if (Record.Meeting is { IsOver: true } || since == default)
+        if (Record.Meeting is { IsOver: true } || now - since > longestPause)
             return;
         var here = Record.Seats.FindAll(static seat => seat.IsHere);
         if (here is [var alone] && Record.Course?.IsUnderWay != true)

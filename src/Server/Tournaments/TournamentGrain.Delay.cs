@@ -14,6 +14,9 @@ sealed partial class TournamentGrain
     /// <summary>So long two strangers may leave their game alone when nobody sends one of them away.</summary>
     static readonly TimeSpan longestIdle = TimeSpan.FromMinutes(15);
 
+    /// <summary>A server that runs looks after its tournaments more often. While it does not, nobody can play.</summary>
+    static readonly TimeSpan longestSleep = TimeSpan.FromMinutes(5);
+
     /// <summary>After so long the host of friends has left them.</summary>
     static readonly TimeSpan longestAbsence = TimeSpan.FromHours(1);
 
@@ -22,6 +25,9 @@ sealed partial class TournamentGrain
 
     /// <summary>When somebody has last tried to enter a room that nobody has opened, in unix milliseconds.</summary>
     readonly Dictionary<(string Game, string Player), long> knocks = [];
+
+    long wokenAt;
+    long awakeSince;
 
     public Task NoteKnock(int round, int number, string player)
     {
@@ -85,7 +91,7 @@ sealed partial class TournamentGrain
         if (hasChanged)
             await Change();
 
-        bool IsIdle(long since) => Now - since >= longestIdle.TotalMilliseconds;
+        bool IsIdle(long since) => Now - Math.Max(since, awakeSince) >= longestIdle.TotalMilliseconds;
     }
 
     Task<PresenceState> ShowPresence(string player) => grains.GetGrain<IPresence>(player).Show();

@@ -106,6 +106,9 @@ sealed partial class TournamentGrain(
             DeactivateOnIdle();
             return;
         }
+        if (Now - wokenAt > longestSleep.TotalMilliseconds)
+            awakeSince = Now;
+        wokenAt = Now;
         if (!hasTold)
             await TellOthers(); // the server may have died before it could
         if (Winner is null && Now - Record.DecidedAt > longestPause.TotalMilliseconds)
