@@ -88,6 +88,19 @@ public sealed class PublicTournamentTests : MenuTest
             Host.Scenes.FindObject(part => part.ActiveInTree && part.Path.EndsWith(path, StringComparison.Ordinal)) is not null;
     }
 
+    /// <summary>Of whom the server hears nothing, his seat is somebody else's.</summary>
+    [Fact]
+    public void Whose_line_was_lost_asks_for_a_seat_again()
+    {
+        PublicMatchmaking.Begin(Cup("a"));
+        server.IsLineOpen = false;
+        Step(2);
+        server.Waiting = [new() { Id = "ann", Name = "Ann" }, new() { Id = "ida", Name = "Ida" }];
+        server.IsLineOpen = true;
+        Step(2);
+        Assert.Equal(2, PublicMatchmaking.Participants.Count);
+    }
+
     /// <summary>The server does not hear that he has gone: the next start tells it again.</summary>
     [Fact]
     public void Who_leaves_the_lobby_waits_no_longer_and_his_seat_is_not_forgotten()
