@@ -55,7 +55,9 @@ public sealed class TournamentTrial : ProcessTrial
                 var breaking = breaksLines ? BreakLines(playing) : Task.CompletedTask;
                 for (var kills = 0; await AwaitKill(playing) is { } isBooking; kills++)
                 {
-                    if (isBooking || kills % 4 == 3)
+                    var isServer = isBooking || kills % 4 == 3;
+                    Note(isBooking ? "The server dies while it books a game." : isServer ? "The server dies." : "A game dies.");
+                    if (isServer)
                     {
                         await servers.Add(await servers.KillOldest());
                         sinceKill.Restart();
@@ -152,8 +154,11 @@ public sealed class TournamentTrial : ProcessTrial
             player.Play(isPublic ? $"tournament cup{number}" : player == some[0] ? gathers : "tournament"))));
         var winners = results.Count(static hasWon => hasWon == true);
         Assert.True(winners == 1 || (winners == 0 && results.Contains(null)), $"{winners} have won number {number}.");
-        TestContext.Current.TestOutputHelper?.WriteLine($"{DateTime.Now:T} {number}: {Choose(number)}, {some.Length} players");
+        var winner = winners == 1 ? $"{Array.FindIndex(results, static hasWon => hasWon == true) + 1} has won" : "the winner was killed before he could tell";
+        Note($"{number}: {Choose(number)}, {some.Length} {(isPublic ? "strangers" : "friends")}, {winner}");
     }
+
+    static void Note(string line) => TestContext.Current.TestOutputHelper?.WriteLine($"{DateTime.Now:T} {line}");
 
     /// <summary>Each win stands once in its player's record, and nobody is left in a tournament.</summary>
     static async Task CountWinners(string[] storage)
