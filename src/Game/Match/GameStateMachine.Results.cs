@@ -63,11 +63,7 @@ public abstract partial class GameStateMachine
         }
         var isAnswered = false;
         // Most answers come while the last ship still burns, and nothing needs to lie over her.
-        After(PatienceForServer, () =>
-        {
-            if (!isAnswered)
-                InterfaceManager.ShowPleaseWait(true);
-        });
+        After(PatienceForServer, AskForPatience);
         BAASManager.OnGameFinished(results, hasArrived =>
         {
             isAnswered = true;
@@ -81,5 +77,15 @@ public abstract partial class GameStateMachine
                 InterfaceManager.ShowError(Texts.Of("Windows/The result could not be sent."), static () => { });
             InterfaceManager.ShowResults();
         });
+
+        void AskForPatience()
+        {
+            if (isAnswered)
+                return;
+            if (BAASManager.PreventInteraction)
+                InterfaceManager.ShowPleaseWait(true);
+            else
+                After(PatienceForServer, AskForPatience); // he is asked whether he tries again, and must see that
+        }
     }
 }

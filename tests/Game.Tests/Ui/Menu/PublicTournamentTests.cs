@@ -92,6 +92,7 @@ public sealed class PublicTournamentTests : MenuTest
     [Fact]
     public void Whose_line_was_lost_asks_for_a_seat_again()
     {
+        server.PublicTournaments = [Cup("a")];
         PublicMatchmaking.Begin(Cup("a"));
         server.IsLineOpen = false;
         Step(2);
