@@ -89,6 +89,12 @@ public static class ServerProgram
         }).AddJsonProtocol(static json => json.PayloadSerializerOptions.Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping);
         builder.Services.AddSingleton<IHubActivator<LineHub>, LineHubs>();
         builder.Host.UseOrleans(silo => Neighbours.Join(silo, settings));
+        if (settings.Trials)
+        {
+            builder.Services.AddSingleton<GrainWork>()
+                .AddSingleton<IOutgoingGrainCallFilter>(static services => services.GetRequiredService<GrainWork>())
+                .AddSingleton<IIncomingGrainCallFilter>(static services => services.GetRequiredService<GrainWork>());
+        }
 
         var app = builder.Build();
         try

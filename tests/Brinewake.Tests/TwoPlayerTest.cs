@@ -3,6 +3,7 @@ using Brinewake.Rival;
 using Brinewake.Server;
 using Brinewake.Server.Cluster;
 using Brinewake.Server.Scripts;
+using Brinewake.Server.Trials;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.Extensions.DependencyInjection;
 using Quarvel.Corvane;
@@ -22,6 +23,7 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
     readonly GamesClock clock;
     readonly HttpClient browser = new();
     WebApplication server = null!;
+    int workHeard;
 
     protected TwoPlayerTest()
     {
@@ -182,9 +184,21 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
     {
         if (lines.Count == 0)
             return;
-        var trials = Get<TrialSwitch>();
+        AwaitWork();
+        if (Get<GrainWork>().Done is var done && done == workHeard)
+            return;
+        workHeard = done;
+        foreach (var line in lines.Values.Where(static line => line.Line.IsOpen))
+            line.Line.Send(default, ""); // whatever the server has told comes before its answer to that
+        AwaitWork();
+    }
+
+    void AwaitWork()
+    {
+        var (trials, work) = (Get<TrialSwitch>(), Get<GrainWork>());
         Assert.True(
-            SpinWait.SpinUntil(() => clock.HasRung && lines.Values.Sum(static line => line.LeftToServer) <= trials.Held, longestWork),
+            SpinWait.SpinUntil(
+                () => clock.HasRung && work.IsDone && lines.Values.Sum(static line => line.LeftToServer) <= trials.Held, longestWork),
             "The server does not come to an end.");
     }
 
