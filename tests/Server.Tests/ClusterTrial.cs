@@ -37,7 +37,7 @@ public sealed class ClusterTrial
         await line.Arrive();
         var changes = new List<bool>(); // the other process answers at once, so that nobody may see the line closed
         line.Do(() => line.Line.OpenChanged += changes.Add);
-        await servers.FreezeOldest();
+        await servers.Freeze(line.Line.Server!); // after a slow sign-in it is the other one
         var calling = line.Call(new Heartbeat());
         await line.Until(() => changes is [false, .., true], () => changes.Count == 0 ? "The line never noticed." : "The line did not open again.");
         Assert.True((await calling).IsGood);

@@ -41,7 +41,7 @@ sealed class ServerGroup : IAsyncDisposable
 
     Task<ServerProcess> Begin(string? address, params string[] more) => ServerProcess.Start(folder.FullName, address, [.. arguments, .. more]);
 
-    public Task FreezeOldest() => running.Peek().Freeze();
+    public Task Freeze(Uri address) => running.Single(process => new Uri(process.Address) == address).Freeze();
 
     /// <summary>Tells where the process has listened, for one that takes its place.</summary>
     public async Task<string> KillOldest()
