@@ -146,7 +146,7 @@ public sealed partial class MatchTests
             }
             else
                 await Go(step, ida, bo);
-            await Task.Delay(100, TestContext.Current.CancellationToken);
+            await Rest(100);
         }
         await Finish(bo);
         if (!ida.Line.IsOpen)
@@ -216,7 +216,7 @@ public sealed partial class MatchTests
         await PlaceFleets(ida, bo);
         ida.Line.Close();
         Say((4, 4), (3, 4));
-        await Task.Delay(300, TestContext.Current.CancellationToken);
+        await Rest(300);
         await using (var database = await Get<IDbContextFactory<ServerDatabase>>().CreateDbContextAsync(TestContext.Current.CancellationToken))
         {
             await database.Records.Where(static row => row.Kind == "room").ExecuteUpdateAsync(
@@ -226,7 +226,7 @@ public sealed partial class MatchTests
         var known = ida.Heard.Count;
         Assert.True((await ida.Game.Open()).IsGood);
         Say((0, 0));
-        await Task.Delay(500, TestContext.Current.CancellationToken);
+        await Rest(500);
         Assert.DoesNotContain(PlacedFleet.Salvo((0, 0)), ida.Heard);
         Say((4, 4), (3, 4));
         await ida.Until(guest => guest.Heard.Count > known);

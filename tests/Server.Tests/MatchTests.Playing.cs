@@ -76,22 +76,28 @@ public sealed partial class MatchTests
     /// <summary>For the server, in which these go on giving signs.</summary>
     async Task PassTime(int seconds, params RoomGuest[] awake)
     {
-        await Task.Delay(200, TestContext.Current.CancellationToken);
+        GiveSigns(); // the last ones may be seconds old
+        await Rest(200);
         Clock.Move(TimeSpan.FromSeconds(seconds));
-        foreach (var guest in awake)
+        GiveSigns();
+        await Rest(200);
+
+        void GiveSigns()
         {
-            var view = guest.Seat.View!;
-            guest.Say(new RoomMessage(view.Room, view.Self.Visit, view.Other?.Visit ?? 0) { Known = 0 });
+            foreach (var guest in awake)
+            {
+                var view = guest.Seat.View!;
+                guest.Say(new RoomMessage(view.Room, view.Self.Visit, view.Other?.Visit ?? 0) { Known = 0 });
+            }
         }
-        await Task.Delay(200, TestContext.Current.CancellationToken);
     }
 
     /// <summary>The server's clock goes on until it misses both.</summary>
     async Task Lose()
     {
-        await Task.Delay(200, TestContext.Current.CancellationToken); // what they have said last has arrived
+        await Rest(200); // what they have said last has arrived
         Clock.Move(TimeSpan.FromSeconds(11));
-        await Task.Delay(200, TestContext.Current.CancellationToken);
+        await Rest(200);
     }
 
     static async Task<Told> Start(RoomGuest player) =>
@@ -153,12 +159,12 @@ public sealed partial class MatchTests
                 if (ida.Line.IsOpen)
                     await ida.Until(static guest => guest.Seat.View?.Other is null);
                 else
-                    await Task.Delay(200, TestContext.Current.CancellationToken);
+                    await Rest(200);
                 break;
             case "ida leaves":
                 ida.Leave();
                 await bo.Until(static guest => guest.Seat.View?.Other is null);
-                await Task.Delay(200, TestContext.Current.CancellationToken);
+                await Rest(200);
                 break;
             case "bo says that he leaves":
                 await Tell(bo, ida, RoomServiceEvent.SendDisconnectReason, 2L);
@@ -291,17 +297,17 @@ public sealed partial class MatchTests
                 break;
             case "bo fires in vain":
                 bo.Send(RoomServiceEvent.SendShots, PlacedFleet.Salvo((0, 0)));
-                await Task.Delay(200, TestContext.Current.CancellationToken);
+                await Rest(200);
                 break;
             case "bo tells it too late":
                 bo.Send(RoomServiceEvent.SendGameSnapshot, PlacedFleet.Match());
-                await Task.Delay(200, TestContext.Current.CancellationToken);
+                await Rest(200);
                 break;
             case "bo tells an end":
                 bo.Send(RoomServiceEvent.SendGameSnapshot, PlacedFleet.EndedMatch);
                 break;
             case "ida believes what she hears":
-                await Task.Delay(200, TestContext.Current.CancellationToken);
+                await Rest(200);
                 if (!ida.Heard.Contains(PlacedFleet.EndedMatch))
                     await Go("both wait", ida, bo);
                 await Go("ida leaves", ida, bo);
@@ -322,9 +328,9 @@ public sealed partial class MatchTests
             case "bo says that she goes on":
                 await TellMatch(bo, ida);
                 bo.Send(RoomServiceEvent.SendGameSnapshotProceeded);
-                await Task.Delay(200, TestContext.Current.CancellationToken);
+                await Rest(200);
                 ida.Send(RoomServiceEvent.SendGameSnapshotProceeded);
-                await Task.Delay(200, TestContext.Current.CancellationToken);
+                await Rest(200);
                 break;
             case "ida goes on":
                 await TellMatch(bo, ida);

@@ -161,9 +161,9 @@ public sealed class RoomTests : ServerTest
         var gone = await Arrive(again);
         await gone.Enter(new JoinRoom(Version, "den"));
         await gone.DisposeAsync();
-        await Pass(ida, 8);
+        await Pass(ida, 6); // and real seconds, on a busy machine
         Assert.DoesNotContain("left 2", ida.News);
-        await Pass(ida, 3);
+        await Pass(ida, 5);
         await ida.Until(static guest => guest.News is ["entered 2", "left 2"]);
         var back = await Arrive(again);
         Assert.Equal(Reason.RoomFull, (await bo.Enter(new JoinRoom(Version, "den"))).Reason);
@@ -195,7 +195,7 @@ public sealed class RoomTests : ServerTest
             guest.Line.Close();
         foreach (var seconds in (int[])[11, 40])
         {
-            await Task.Delay(200, TestContext.Current.CancellationToken); // what was under way has arrived
+            await Rest(200); // what was under way has arrived
             Clock.Move(TimeSpan.FromSeconds(seconds));
         }
         foreach (var guest in guests)
@@ -269,7 +269,7 @@ public sealed class RoomTests : ServerTest
         {
             Assert.InRange(seconds, 0, 600);
             Clock.Move(TimeSpan.FromSeconds(1));
-            await Task.Delay(20, TestContext.Current.CancellationToken);
+            await Rest(20);
         }
     }
 
@@ -288,7 +288,7 @@ public sealed class RoomTests : ServerTest
             Clock.Move(TimeSpan.FromSeconds(1));
             if (alive.Seat.View is { } view)
                 alive.Say(new RoomMessage(view.Room, view.Self.Visit, view.Other?.Visit ?? 0) { Known = 0 });
-            await Task.Delay(20, TestContext.Current.CancellationToken);
+            await Rest(20);
         }
     }
 }

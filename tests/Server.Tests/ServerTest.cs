@@ -1,4 +1,6 @@
+using System.Diagnostics;
 using Brinewake.Server.Cluster;
+using Brinewake.Server.Scripts;
 using Brinewake.Server.Trials;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.Extensions.DependencyInjection;
@@ -8,6 +10,7 @@ namespace Brinewake.Server.Tests;
 /// <summary>A test with a server of its own in this process, on an empty database and a clock that it can move.</summary>
 public abstract class ServerTest : IAsyncLifetime
 {
+    static readonly TimeSpan longestWork = TimeSpan.FromSeconds(30);
     readonly List<TestLine> lines = [];
     DirectoryInfo? folder;
 
@@ -48,6 +51,21 @@ public abstract class ServerTest : IAsyncLifetime
         var line = new TestLine(Address);
         lines.Add(line);
         return line;
+    }
+
+    /// <summary>
+    /// Gives the server a moment for what is due by its clock, and for what its games have said as long as it needs: on a busy machine their
+    /// signs would come too late for a clock that goes faster than real time.
+    /// </summary>
+    protected async Task Rest(int milliseconds)
+    {
+        await Task.Delay(milliseconds, TestContext.Current.CancellationToken);
+        var (trials, work, watch) = (Get<TrialSwitch>(), Get<GrainWork>(), Stopwatch.StartNew());
+        while (!work.IsDone || lines.Sum(static line => line.LeftToServer) > trials.Held)
+        {
+            Assert.True(watch.Elapsed < longestWork, "The server does not come to an end.");
+            await Task.Delay(1, TestContext.Current.CancellationToken);
+        }
     }
 
     public async ValueTask DisposeAsync()

@@ -11,9 +11,10 @@ public sealed partial class TestLine : IAsyncDisposable
     }
 
     public TestLine(TimeProvider time, params string[] servers) =>
-        line = new ServerLine(new LineSettings { Servers = servers, Post = Do, Time = time });
+        line = new ServerLine(new LineSettings { Servers = servers, Post = Do, Time = time, IsConfirmed = true });
 
     public IServerLine Line => line;
+    public int LeftToServer => line.LeftToServer;
 
     public Task<Answer> SignIn(string anonymousId) => SignIn(new SignIn(IdentityKind.Anonymous, anonymousId) { Create = true });
     public Task<Answer> SignIn(SignIn request) => Await(answer => line.SignIn(request, answer));

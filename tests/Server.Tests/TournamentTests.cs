@@ -1,3 +1,4 @@
+using Brinewake.Server.Presence;
 using Brinewake.Server.Storage;
 using Brinewake.Server.Tournaments;
 using Microsoft.EntityFrameworkCore;
@@ -616,7 +617,7 @@ public class TournamentTests : ServerTest
             Assert.True((await honest.Finish(room, 1)).IsGood);
         }
         for (var tries = 0; tries < 50 && (await honest.Read(match))!.GetMatchGameStateData(1, 1)!.IsActive(); tries++)
-            await Task.Delay(50, TestContext.Current.CancellationToken); // the room tells the tournament, and waits for no answer
+            await Rest(50); // the room tells the tournament, and waits for no answer
         Assert.Equal(honest.Id, honest.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
 
         async Task Sit()
@@ -734,7 +735,7 @@ public class TournamentTests : ServerTest
         {
             Assert.True(times < 16);
             Clock.Move(TimeSpan.FromMinutes(4));
-            await Task.Delay(300, TestContext.Current.CancellationToken); // the server looks after its tournaments
+            await Rest(300); // the server looks after its tournaments
         }
         Assert.True(players[0].IsComplete);
         Assert.Equal(winner.Id, players[0].Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
@@ -827,7 +828,17 @@ public class TournamentTests : ServerTest
             host.Game.Call(new PostToChannel(channel, new ChatRecord { ChatMessageType = type, Message = text }.ToJSON()));
     }
 
-    async Task<Captain[]> Gather(int count) => await Task.WhenAll(Enumerable.Range(0, count).Select(_ => Captain.Arrive(NewLine())));
+    /// <summary>They are there for everybody: their lines have said so.</summary>
+    async Task<Captain[]> Gather(int count)
+    {
+        var players = await Task.WhenAll(Enumerable.Range(0, count).Select(_ => Captain.Arrive(NewLine())));
+        foreach (var player in players)
+        {
+            while (!(await Get<IGrainFactory>().GetGrain<IPresence>(player.Id).Show()).IsHeard)
+                await Task.Delay(5, TestContext.Current.CancellationToken);
+        }
+        return players;
+    }
 
     /// <summary>A tournament of four friends, as its host knows it.</summary>
     private protected async Task<(Captain[] Players, string Match)> BeginWithFour(RuleType rule = RuleType.Streak)
@@ -908,7 +919,7 @@ public class TournamentTests : ServerTest
                 if (player.Guest.Seat.View is { } view)
                     player.Guest.Say(new RoomMessage(view.Room, view.Self.Visit, view.Other?.Visit ?? 0) { Known = 0 });
             }
-            await Task.Delay(50, TestContext.Current.CancellationToken);
+            await Rest(50);
         }
     }
 }
