@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Text;
 using Brinewake.Tests;
@@ -35,7 +36,7 @@ public sealed class LanNetworkManagerTests : GameTest
         Wait(() => isConnected, 5);
         road.IsCut = true;
         guest.SendMessage("said", "in the cut");
-        Wait(static () => false, 8);
+        Pass(8);
         road.IsCut = false;
         Wait(() => heard.Count > 0, 2);
         Assert.Equal(["said \"in the cut\""], heard);
@@ -89,13 +90,13 @@ public sealed class LanNetworkManagerTests : GameTest
         guest.ConnectToHost(new DiscoveredServer { Address = road.Address, GameName = "Ida" });
         Wait(() => isConnected, 5);
         Greet(guest);
-        Wait(static () => false, 0.5);
+        Pass(0.5);
         (road.IsGuestMute, road.IsCut) = (hasArrived, !hasArrived);
         heard.Clear();
         host.SendMessage("the last shot", null);
         Wait(() => heard.Count > 0, 1);
         guest.Stop();
-        Wait(static () => false, seconds);
+        Pass(seconds);
         (road.IsGuestMute, road.IsCut) = (false, false);
         Wait(() => lost.Count > 0 && !host.IsAsking, 10);
         Assert.Equal(["host"], lost);
@@ -255,6 +256,13 @@ public sealed class LanNetworkManagerTests : GameTest
         var address = seeker.DiscoveredServers[0].Address;
         seeker.Stop();
         return address;
+    }
+
+    /// <summary>No longer than that, also where frames take long: a cut of 15 s would end the line.</summary>
+    void Pass(double seconds)
+    {
+        for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < seconds; Thread.Sleep(16))
+            Step();
     }
 
     /// <summary>Goes on for real seconds, or until it is so.</summary>
