@@ -690,6 +690,18 @@ public class TournamentTests : ServerTest
         Assert.Equal(friend.Id, friend.Bracket!.GetMatchGameStateData(place.Round, place.Game)!.WinnerId);
     }
 
+    [Fact]
+    public async Task When_the_host_deletes_his_account_the_next_one_can_send_friends_away()
+    {
+        var (players, match) = await BeginWithFour();
+        var ofHost = players[0].Bracket!.GetCurrentlyActiveRoundAndGameForPlayer(players[0].Id);
+        var (first, second) = Find(players, new TournamentRoom(match, 1, 3 - ofHost.Game));
+        Assert.True((await players[0].Game.Call(new DeleteAccount())).IsGood);
+        var kick = new KickPlayerFromEliminationMatch(match, first == players[1] ? second.Id : first.Id);
+        Assert.False((await players[2].Game.Call(kick)).IsGood);
+        Assert.True((await players[1].Game.Call(kick)).IsGood);
+    }
+
     /// <summary>The server has died after it had promised the seats, before or after the tournament began.</summary>
     [Theory]
     [InlineData(false)]

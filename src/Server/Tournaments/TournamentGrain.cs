@@ -77,6 +77,11 @@ sealed partial class TournamentGrain(
             Decide(place.Round, place.Game, game.OpponentOf(player), WayOut.GaveUp);
         else
             Record.Left.Add(player);
+        if (player == Owner && Record.Players.Find(IsIn) is { } next)
+        {
+            Record.Players.Remove(next); // somebody must be able to send away who stays away
+            Record.Players.Insert(0, next);
+        }
         await Change(player);
         return Show();
     }
