@@ -19,6 +19,9 @@ public sealed class PlayerListTests : GameTest
         Assert.Equal("2 days ago", Words());
         GlobalChatManager.RaiseEventFriendOnlineStatusChanged("cy", UserOnlineStatus.Online);
         Assert.Equal("2 days ago", Words());
+        entry.Init(new HumanPlayerData { Id = "bo", Name = "Bo", OnlineStatus = UserOnlineStatus.Offline, LastOnline = Host.Clock.Now.AddMinutes(-2) });
+        Step(seconds: 60);
+        Assert.Equal("3 minutes ago", Words());
         GlobalChatManager.RaiseEventFriendOnlineStatusChanged("bo", UserOnlineStatus.Playing);
         Assert.Equal((Texts.Of("System/state_playing"), UserOnlineStatus.Playing), (Words(), entry.PlayerData!.OnlineStatus));
         entry.Challenge = ChallengeMark.Refused;

@@ -8,6 +8,8 @@ public sealed class UserOnlineStateDisplay : Component
     const float DotSize = 12;
     readonly Picture imageState;
     readonly Label? textState;
+    DateTimeOffset? awaySince;
+    int minutesTold;
 
     UserOnlineStateDisplay(Picture imageState, Label? textState) => (this.imageState, this.textState) = (imageState, textState);
 
@@ -38,8 +40,9 @@ public sealed class UserOnlineStateDisplay : Component
             UserOnlineStatus.WatchingAds => (ColorPalette.UserStateWatchingAds, "watchingAds"),
             _ => (Look.Quiet, "offline"),
         };
-        var isAway = term == "offline" && lastOnline is not null;
-        Tell(isAway ? Figures.WriteAge(Host.Current.Clock.Now - lastOnline!.Value) : Texts.Of("System/state_" + term), color);
+        Tell(Texts.Of("System/state_" + term), color);
+        (awaySince, minutesTold) = (term == "offline" ? lastOnline : null, -1);
+        Frame();
         Owner.Active = state != UserOnlineStatus.Unavailable;
         if (showEliminationMatchDetails && state == UserOnlineStatus.EliminationMatchReadyToPlay && textState is not null)
             imageState.Owner.ScaleTo(1.5f, 1).Loop(kind: LoopKind.BackAndForth); // the word keeps the size of the others
@@ -48,6 +51,7 @@ public sealed class UserOnlineStateDisplay : Component
     /// <summary>What matters more than where he is, such as that he was challenged. Without a colour it is no state and has no dot.</summary>
     public void Tell(string words, Rgba? color = null)
     {
+        awaySince = null;
         Tween.Kill(imageState.Owner);
         imageState.Owner.Pose.Scale = Vector3.One;
         Owner.Active = true;
@@ -55,5 +59,14 @@ public sealed class UserOnlineStateDisplay : Component
         imageState.Tint = color ?? Look.Quiet;
         if (textState is not null)
             (textState.Text, textState.Tint) = (words, imageState.Tint);
+    }
+
+    /// <summary>Who waits for somebody looks at it for a while.</summary>
+    protected override void Frame()
+    {
+        if (awaySince is not { } since || Host.Current.Clock.Now - since is var age && (int)age.TotalMinutes == minutesTold)
+            return;
+        minutesTold = (int)age.TotalMinutes;
+        textState?.Text = Figures.WriteAge(age);
     }
 }
