@@ -187,6 +187,23 @@ public sealed partial class RoomMatchTests
         }
     }
 
+    /// <summary>Both sleep while the salvo falls, so her own game has not come to the end when the room has gone.</summary>
+    [Fact]
+    public void Whose_computer_sleeps_under_the_last_salvo_of_a_rated_match_reads_that_she_has_won()
+    {
+        FireLastSalvo();
+        Array.ForEach(Games, game => LineOf(game).Close());
+        LetPass(Protocol.LostAfter);
+        Step(seconds: 0.5);
+        Array.ForEach(Games, Reopen);
+        In(Ida, () =>
+        {
+            AwaitQuestion();
+            Answer("Reconnect");
+            StepUntil(() => Reads("Windows/You won."), 5, "she reads that she has won");
+        });
+    }
+
     [Fact]
     public void Who_returns_while_the_last_salvo_falls_reads_that_the_match_is_over()
     {

@@ -22,7 +22,7 @@ public sealed partial class OnlineNetworker
             Texts.Of("System/Connection failed!"), text,
             [
                 new(Texts.Of("Windows/Close"), () => Leave(isInMatch), isClose: true),
-                new(Texts.Of("System/Reconnect"), TryAgain),
+                new(Texts.Of("System/Reconnect"), () => TryAgain(answer)),
             ], priority: WindowPriority.Alert, instantShow: true).LockBackground();
     }
 
@@ -57,8 +57,22 @@ public sealed partial class OnlineNetworker
                 OfferReturnAgain();
             return; // he may come back as well, and this player waits for him anyway
         }
-        if (expectsSnapshot && rooms.IsConnected && !GameSetup.Instance.GameType.IsJudged)
-            return; // he has played on without this player, perhaps to the end, and only he knows the match
+        if (expectsSnapshot && rooms.IsConnected)
+        {
+            // He has played on without this player, perhaps to the end. Where nobody judges, only he knows the match.
+            if (GameSetup.Instance.GameType.IsJudged)
+                RoomReconnector.AskWhetherItGoesOn(() =>
+                {
+                    if (expectsSnapshot && !opponentIsConnected)
+                        GoOnAlone();
+                });
+            return;
+        }
+        GoOnAlone();
+    }
+
+    void GoOnAlone()
+    {
         StopWaitingForReturn();
         DeviceMatch.Current?.KillTimeoutTimer();
         Observer.RaiseEvent_NetworkOpponentDisconnected();
@@ -170,9 +184,11 @@ public sealed partial class OnlineNetworker
     }
 
     /// <summary>Back into the match that was interrupted; without one, the search begins anew.</summary>
-    void TryAgain()
+    void TryAgain(Answer failure)
     {
-        if (SavedRoomData.Current is { } room)
+        if (!BAASManager.IsAvailable) // his game has begun while no server answered, and looks for one only now and then
+            ErrorWindow.Reconnect(() => TryAgain(failure), _ => OnConnectionFailed(failure));
+        else if (SavedRoomData.Current is { } room)
             ReturnTo(room);
         else if (rooms.NamedGameType == GameType.None)
             StartMatchmaking();

@@ -143,13 +143,10 @@ public sealed partial class OnlineNetworker
         WindowManager.KillAllWindows();
         if (DeviceMatch.Current is OnlineMatch match && match.EndsLike(snapshot))
             return;
-        TellNoWayBack(Texts.Of("Windows/The game no longer exists"), () =>
-        {
-            if (snapshot.GameType == GameType.MultiPlayerBattleRatingMatch)
-                RoomReconnector.ProcessUnfinishedBattleRatedMatch("gameEnded", GiveUp, GoBack);
-            else
-                GiveUp();
-        });
+        if (snapshot.GameType.IsJudged)
+            RoomReconnector.OnMatchGone();
+        else
+            TellNoWayBack(Texts.Of("Windows/The game no longer exists"), GiveUp);
     }
 
     void OnReconnectRejected(Record data)

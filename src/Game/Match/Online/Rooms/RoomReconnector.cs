@@ -46,13 +46,16 @@ public static class RoomReconnector
         if (told.IsOver && !room.GameType.IsJudged)
             RoomServiceReconnect(room);
         else if (told is { IsOver: true, Result: { } result })
-            UnseenEnd.Show(result == 1 ? GameOverResult.Win : result == 0 ? GameOverResult.Loss : GameOverResult.Draw, () => Settle(room, "gameEnded"));
+            TellEnd(result, () => Settle(room, "gameEnded"));
         else if (told.IsOver)
             TextWindow.ShowWindow(
                 Texts.Of("System/Reconnection failed"), Texts.Of("Windows/The game no longer exists"), closeCallback: () => Settle(room, "gameEnded"));
         else
             ShowReconnectWindow(room);
     }
+
+    static void TellEnd(double result, Action closed) =>
+        UnseenEnd.Show(result == 1 ? GameOverResult.Win : result == 0 ? GameOverResult.Loss : GameOverResult.Draw, closed);
 
     /// <summary>From within a match whose line is lost.</summary>
     public static void ReconnectToPreviousGame(Action? onError)
@@ -84,8 +87,25 @@ public static class RoomReconnector
         }
     }
 
+    /// <summary>Who has found back into the room and is alone there plays on only a match that the other one has not ended meanwhile.</summary>
+    internal static void AskWhetherItGoesOn(Action goOn)
+    {
+        if (SavedRoomData.Current is not { } room)
+        {
+            goOn();
+            return;
+        }
+        BAASManager.Instance.AskAboutMatch(room.RoomName, told =>
+        {
+            if (told.Result is null)
+                goOn();
+            else
+                OnMatchGone();
+        }, _ => goOn());
+    }
+
     /// <summary>The room of the interrupted match has ended, or has no place for this player.</summary>
-    internal static void OnJoinRoomFailed(int code)
+    internal static void OnMatchGone(int code = Reason.NoSuchRoom)
     {
         Host.Current.Log.Warning($"The room of the interrupted match does not open: {code}");
         var (room, isInMatch) = (SavedRoomData.Current, MatchInterface.Existing is not null);
@@ -93,26 +113,34 @@ public static class RoomReconnector
         RoomServiceManager.DeleteCurrentRoomData();
         WindowManager.KillAllWindows();
         CorvaneNetworkManager.Kill();
-        // His own game has come to the end, and the server has seen the same.
-        if (room is { GameType.IsJudged: true } && DeviceMatch.Current is OnlineMatch { IsEndOpen: true } match)
+        // There the server knows the end, to which his own game may have come, too.
+        if (room is { GameType.IsJudged: true })
             BAASManager.Instance.AskAboutMatch(room.RoomName, told =>
             {
-                if (!match.EndsWith(told.Result))
-                    Tell();
-            }, _ => Tell());
+                if (DeviceMatch.Current is not OnlineMatch match || !match.EndsWith(told.Result))
+                    Tell(told.Result);
+            }, _ => Tell(null));
         else
-            Tell();
+            Tell(null);
 
-        void Tell()
+        void Tell(double? result)
         {
-            var message = isGone ? Texts.Of("Windows/The game no longer exists") : Texts.Of("Windows/Error {code}", ("code", UnitRecord.Text(code)));
-            TextWindow.ShowWindow(Texts.Of("System/Reconnection failed"), message, priority: WindowPriority.Alert, instantShow: true, closeCallback: () =>
+            if (result is { } known)
             {
-                if (room is { GameType: GameType.MultiPlayerBattleRatingMatch })
-                    ProcessUnfinishedBattleRatedMatch(isGone ? "reconnectFailedGameDoesNotExist" : "reconnectJoinRoomFailed", End, End);
-                else
-                    End();
-            });
+                TellEnd(known, Settle);
+                return;
+            }
+            var message = isGone ? Texts.Of("Windows/The game no longer exists") : Texts.Of("Windows/Error {code}", ("code", UnitRecord.Text(code)));
+            TextWindow.ShowWindow(
+                Texts.Of("System/Reconnection failed"), message, priority: WindowPriority.Alert, instantShow: true, closeCallback: Settle);
+        }
+
+        void Settle()
+        {
+            if (room is { GameType: GameType.MultiPlayerBattleRatingMatch })
+                ProcessUnfinishedBattleRatedMatch(isGone ? "reconnectFailedGameDoesNotExist" : "reconnectJoinRoomFailed", End, End);
+            else
+                End();
         }
 
         void End()

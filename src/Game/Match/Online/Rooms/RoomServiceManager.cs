@@ -296,7 +296,7 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
         else if (IsReconnect)
         {
             IsReconnect = false;
-            RoomReconnector.OnJoinRoomFailed(answer.Reason);
+            RoomReconnector.OnMatchGone(answer.Reason);
         }
         else if (answer.Reason == Reason.NoSuchRoom && !IsHost && NamedGameType.IsKnockout && joinRetries < MostJoinRetries)
         {
