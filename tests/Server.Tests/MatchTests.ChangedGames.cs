@@ -362,6 +362,7 @@ public sealed partial class MatchTests
     [InlineData("both miss, bo misses, bo hits, ida leaves", "bo ida", 416, 384)]
     [InlineData("both miss, both are lost", "ida bo", 400, 400)]
     [InlineData("both miss, both are lost", "bo", 400, 416)] // he may have beaten the computer
+    [InlineData("both miss, both are lost, bo is beaten", "", 416, 384)]
     [InlineData("both miss, both are lost, bo claims, ida returns alone", "", 400, 400)]
     [InlineData("both miss, both are lost, bo returns, ida returns, both wait, ida leaves", "bo", 400, 400)]
     [InlineData("both miss, both are lost, bo returns, ida returns, both wait, ida leaves", "ida", 400, 400)]
@@ -407,6 +408,7 @@ public sealed partial class MatchTests
     [InlineData("bo leaves, bo claims, ida returns alone", 400, 400)]
     [InlineData("bo fights on, bo claims, ida returns, both wait, ida leaves", 384, 416)]
     [InlineData("bo fights on, ida returns, bo tells an end, ida leaves", 384, 416)]
+    [InlineData("bo fights on, bo is beaten", 416, 384)] // by the computer
     [InlineData(
         "ida returns, ida goes on, ida returns, bo tells the match, ida is lost, ida returns, bo refuses, ida leaves", 400, 400)]
     [InlineData("ida returns, bo says that she goes on, ida is lost, ida returns, bo refuses, ida leaves", 400, 400)] // only she can say so

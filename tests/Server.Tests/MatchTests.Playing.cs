@@ -201,6 +201,9 @@ public sealed partial class MatchTests
             case "bo claims a draw":
                 await bo.Game.Call("FinishBattleRatedMatch", new Document(Won.Replace("Factor\":1", "Factor\":0.5", StringComparison.Ordinal)));
                 break;
+            case "bo is beaten":
+                await bo.Game.Call("FinishBattleRatedMatch", new Document(Won.Replace("Factor\":1", "Factor\":0", StringComparison.Ordinal)));
+                break;
             case "bo is silent":
                 for (var time = 0; time < 12; time++)
                 {

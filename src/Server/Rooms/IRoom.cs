@@ -22,11 +22,11 @@ public interface IRoom : IGrainWithStringKey
     Task<Meeting?> FindMeeting(string player, long? number = null);
 
     /// <summary>
-    /// The player says that he has beaten the computer, which played for a lost opponent. As soon as that can be true the match is over, and
-    /// nobody comes back to it.
+    /// The player says that he has beaten the computer, which played for a lost opponent, or has lost to it. As soon as that can be true the match
+    /// is over, and nobody comes back to it.
     /// </summary>
     /// <returns>What it has become by it.</returns>
-    Task<Meeting?> TakeWin(string player, long number);
+    Task<Meeting?> TakeEnd(string player, long number, bool hasWon);
 
     /// <summary>The player has lost a game of a tournament that he has held up. The other one's game hears that he has surrendered.</summary>
     Task GiveUp(string player);

@@ -28,14 +28,16 @@ sealed partial class RoomGrain
         return meeting?.Has(player) == true ? meeting : null;
     }
 
-    public async Task<Meeting?> TakeWin(string player, long number)
+    public async Task<Meeting?> TakeEnd(string player, long number, bool hasWon)
     {
         var meeting = await FindMeeting(player, number);
-        var isOpen = Record.Meeting?.Number == number;
-        if (meeting is not { IsOver: false } || meeting.HasKeptOut(player) || !IsLost(meeting, meeting.OpponentOf(player))
-            || (isOpen && Record.Course?.CanBeBeaten(meeting.OpponentOf(player), Now) == false))
+        if (meeting is not { IsOver: false, IsBroken: true } || meeting.Gone == player)
             return meeting;
-        meeting = meeting with { IsOver = true, Loser = meeting.OpponentOf(player) };
+        var (opponent, isOpen) = (meeting.OpponentOf(player), Record.Meeting?.Number == number);
+        if (hasWon && (meeting.HasKeptOut(player) || !IsLost(meeting, opponent)
+            || (isOpen && Record.Course?.CanBeBeaten(opponent, Now) == false)))
+            return meeting;
+        meeting = meeting with { IsOver = true, Loser = hasWon ? opponent : player };
         if (isOpen)
         {
             Record.Meeting = meeting;
