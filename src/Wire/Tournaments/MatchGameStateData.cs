@@ -46,6 +46,10 @@ public sealed class MatchGameStateData
         _ => false,
     };
 
+    /// <summary>Also who has kept the other one waiting for too long.</summary>
+    public bool HasPlayerGivenUp(string? playerId) => ContainsPlayer(playerId) && playerId != WinnerId
+        && GameState is MatchGameState.ResultPlayer1WonPlayer2Surrendered or MatchGameState.ResultPlayer2WonPlayer1Surrendered;
+
     /// <summary>Whether a bracket that shows one must be drawn anew for the other.</summary>
     public bool IsDifferent(MatchGameStateData other) =>
         GameState != other.GameState || Player1Id != other.Player1Id || Player2Id != other.Player2Id;

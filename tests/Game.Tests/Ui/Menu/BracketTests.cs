@@ -18,7 +18,8 @@ public sealed class BracketTests : GameTest
     [InlineData(Matching, Matching, "di", "Your opponent is Di.", true)] // nobody has told yet whether he is there
     [InlineData(Playing, Matching, "bo", "<b>Bo</b> is here. Your game can begin.", false)]
     [InlineData(ResultPlayer1Won, Playing, "bo", "You are through. Next you will face Cy or Di.", false)]
-    [InlineData(ResultPlayer2WonPlayer1Surrendered, Playing, "bo", "You are out. 3 players are still in.", false)]
+    [InlineData(ResultPlayer2Won, Playing, "bo", "You are out. 3 players are still in.", false)]
+    [InlineData(ResultPlayer2WonPlayer1Surrendered, Playing, "bo", "You did not play your game to its end.", false)]
     public void The_player_learns_whom_he_meets_and_what_he_can_do(
         MatchGameState own, MatchGameState other, string opponent, string news, bool canStart)
     {
@@ -158,7 +159,8 @@ public sealed class BracketTests : GameTest
 
     [Theory]
     [InlineData("bo", "me", ResultPlayer2Won, "Victory", "You have won the tournament!")]
-    [InlineData("me", "bo", ResultPlayer2WonPlayer1Surrendered, "Defeat", null)]
+    [InlineData("me", "bo", ResultPlayer2Won, "Defeat", null)]
+    [InlineData("me", "bo", ResultPlayer2WonPlayer1Surrendered, "Defeat", "You did not play your game to its end.")]
     [InlineData("bo", "cy", ResultPlayer1Won, "<b>Bo</b> has won", null)]
     [InlineData("me", "bo", ResultDraw, "Draw", "Nobody has won, so you play this game again.")]
     public void The_end_of_a_final_is_told_once_and_from_where_one_stands(

@@ -16,6 +16,8 @@ static class BracketNews
                 ? Texts.Of("Bracket/You are in the next round. Your opponent is not known yet.")
                 : Texts.Of("Bracket/You will meet the winner of {name} and {other}.",
                     ("name", NameOf(awaited.Player1Id)), ("other", NameOf(awaited.Player2Id)));
+        if (tournament.AllRounds.Any(round => round.Values.Any(played => played.HasPlayerGivenUp(own))))
+            return Texts.Of("Bracket/You did not play your game to its end.");
         var left = tournament.GetAllParticipantsIds().Count(id => !HasLost(id));
         return Texts.Of("Bracket/You are out. {count} players are still in.", ("count", left));
 

@@ -53,8 +53,11 @@ public sealed class EliminationMatchResultWindow : Window<EliminationMatchResult
         titleResult.Text = TitleOf(game);
         titleResult.Tint = game.IsPlayerWinner(Profile.UniqueId) ? Look.Gain : Look.Text;
         var hasWonAll = game.IsFinalGame && game.IsPlayerWinner(Profile.UniqueId);
-        description.Owner.Active = hasWonAll || game.GameState == MatchGameState.ResultDraw;
-        description.Text = Texts.Of(hasWonAll ? "Bracket/You have won the tournament!" : "Windows/desc_elimination_match_result_is_draw");
+        var reason = hasWonAll ? "Bracket/You have won the tournament!"
+            : game.GameState == MatchGameState.ResultDraw ? "Windows/desc_elimination_match_result_is_draw"
+            : game.HasPlayerGivenUp(Profile.UniqueId) ? "Bracket/You did not play your game to its end." : null;
+        description.Owner.Active = reason is not null;
+        description.Text = reason is null ? "" : Texts.Of(reason);
         stage.Active = game.IsFinalGame && game.WinnerId is not null;
         effect.Active = stage.Active && !isAnimated;
         imageMedal.Image = FindMedal();
