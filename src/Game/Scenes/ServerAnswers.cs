@@ -3,6 +3,7 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>Where everything goes that the server tells. The order is settled, since some rows need what an earlier one has set.</summary>
 public static partial class ServerAnswers
 {
+    const string Identities = "identities";
     static AccountInfo Account => BAASManager.Instance.Account;
 
     public static AnswerTables Make()
@@ -50,7 +51,7 @@ public static partial class ServerAnswers
                 { "christmas", static _ => UserEventChristmasPresent.SetEvent() },
                 { "honorRule", static rule => Honor.Rule = Forms.Read<HonorRule>(Json.AsRecord(rule)) },
                 standing.ReadStatistics,
-                { "identities", TakeIdentities },
+                ReadIdentities,
                 standing.ReadBalances,
                 standing.ReadAttributes,
                 { "lbInfo", TakeCompetitions },
@@ -63,7 +64,7 @@ public static partial class ServerAnswers
                 { "offeredDecoration", static offer => DecorationOffer.ProcessDecorationOffer(Json.AsRecord(offer)) },
                 { "offeredDecoration", static _ => PushNotifications.SetDecorationOfferCycleNotification(DecorationOffer.NextCycle) },
                 static _ => PushNotifications.SetBattleRatedEventNotifications(),
-                { "identities", TakeIdentities },
+                ReadIdentities,
                 standing.ReadStatistics,
                 Leaderboard.TakeDivisions,
                 Leaderboard.ProcessResults,
@@ -71,6 +72,12 @@ public static partial class ServerAnswers
                 { "serverAssetVersion", static version => DownloadSoundResourcesManager.ServerAssetVersion = QVHelper.SafeIntCast(version) },
             },
         };
+
+        void ReadIdentities(Record told)
+        {
+            if (told.TryGetValue(Identities, out var identities) && standing.Renews(told, Identities))
+                TakeIdentities(identities);
+        }
     }
 
     static AnswerTable Statistics() => new()

@@ -75,6 +75,20 @@ public sealed class LateAnswerTests : GameTest
         Assert.Equal("Bo", Profile.DisplayName);
     }
 
+    /// <summary>What is asked after each login may be answered when he has already added one.</summary>
+    [Fact]
+    public void A_new_address_outlives_an_answer_from_before_it()
+    {
+        server.AsksForParameters = true;
+        BAASManager.Instance.GetGeneralParameters(static () => { }, HearError);
+        BAASManager.Instance.LinkEmailAccount("ida@example.org", "secret", static () => { }, HearError);
+        server.PutOff();
+        server.Tell("""{"profileId":"p1","recordVersion":5,"identities":{"Email":"ida@example.org"}}""");
+        server.Tell("""{"recordVersion":4,"identities":{}}""");
+        Step(2);
+        Assert.True(BAASManager.IsRegisteredWithEmail);
+    }
+
     [Fact]
     public void Who_has_changed_his_account_while_he_bought_finds_the_ship_when_he_comes_back()
     {
