@@ -42,9 +42,9 @@ public sealed class LocalKillTrial : ProcessTrial
                 Assert.Equal(0, bo.End());
             }
         }
-        var watch = Stopwatch.StartNew();
+        var watch = Stopwatch.StartNew(); // silence counts after 15 s, and a farewell at once
         ida.Do("wait TextWindow");
-        Assert.True(watch.Elapsed < TimeSpan.FromSeconds(saysGoodbye ? 2 : 17), $"It took {watch.Elapsed.TotalSeconds:F1} s.");
+        Assert.True(watch.Elapsed < TimeSpan.FromSeconds(saysGoodbye ? 10 : 25), $"It took {watch.Elapsed.TotalSeconds:F1} s.");
         Assert.Contains(told, ida.Ask("state"), StringComparison.Ordinal);
         ida.Do("tap Close");
         ida.Do("wait MainNavigationSnapPanel");

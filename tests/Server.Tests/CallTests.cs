@@ -34,7 +34,7 @@ public sealed class CallTests : ServerTest
     public async Task An_answer_that_is_lost_or_late_changes_nothing_for_the_player()
     {
         var line = await SignIn();
-        line.Line.Patience = [TimeSpan.FromSeconds(0.5), TimeSpan.FromSeconds(20)];
+        line.Line.Patience = [TimeSpan.FromSeconds(0.5), TimeSpan.FromSeconds(5), TimeSpan.FromSeconds(20)];
         var trials = Get<TrialSwitch>();
         trials.Add(new TrialRule("trial/Give") { IsLost = true });
         trials.Add(new TrialRule("trial/Give") { Status = 503 });

@@ -23,7 +23,10 @@ public sealed class ChannelKillTrial
         await using var ida = await Listener.Open(new TestLine(servers.Addresses[0]));
         await using var bo = await Listener.Open(new TestLine(servers.Addresses[^1]));
         foreach (var listener in new[] { ida, bo })
+        {
+            listener.Line.Patience = [.. Enumerable.Repeat(TimeSpan.FromSeconds(10), 10)]; // a server starts slowly on a busy machine
             Assert.True((await listener.Call(new ConnectChannel(channel, 20))).IsGood);
+        }
         var count = 0;
         for (var kills = 0; kills < 2; kills++)
         {

@@ -40,7 +40,7 @@ public sealed class EconomyKillTrial
             await line.Call(new Give { Currencies = new() { [call.Currency] = 1000 } });
             await line.Call(new ReportFinds { GainedXp = 1700 });
             await line.Call(new SubmitGiftCode("AHOYAHOYAHOY"));
-            line.Line.Patience = [.. Enumerable.Repeat(TimeSpan.FromSeconds(10), 6)];
+            line.Line.Patience = [.. Enumerable.Repeat(TimeSpan.FromSeconds(10), 15)];
             return line;
         }));
 

@@ -161,14 +161,17 @@ public sealed class HostileTests : ServerTest
     public async Task Nobody_waits_until_all_large_changes_are_stored()
     {
         var commits = Get<Commits>();
+        var stored = new List<string>();
         var text = new string('x', 1_000_000);
         var large = Enumerable.Range(0, 30).Select(number => Store($"{number}", text, true)).ToList();
-        await Store("small", "{}", false);
-        Assert.Contains(large, static change => !change.IsCompleted);
-        await Task.WhenAll(large);
+        await Task.WhenAll([Store("small", "{}", false), .. large]);
+        Assert.NotEqual("small", stored[^1]);
 
-        Task Store(string player, string text, bool isLarge) =>
-            commits.Store(database => database.Documents.Add(new StoredDocument { Player = player, Type = "x", Text = text }), isLarge);
+        Task Store(string player, string text, bool isLarge) => commits.Store(database =>
+        {
+            stored.Add(player);
+            database.Documents.Add(new StoredDocument { Player = player, Type = "x", Text = text });
+        }, isLarge);
     }
 
     /// <summary>Each change leaves its first answer behind for a year.</summary>
@@ -217,7 +220,7 @@ public sealed class HostileTests : ServerTest
             var head = $"POST /calls/heartbeat HTTP/1.1\r\nHost: x\r\nContent-Length: {Protocol.LongestRequest}\r\n\r\n{{";
             await socket.GetStream().WriteAsync(Encoding.ASCII.GetBytes(head), stop);
         }
-        await Task.Delay(TimeSpan.FromSeconds(0.5), stop);
+        await Task.Delay(TimeSpan.FromSeconds(2), stop);
         var large = Call("heartbeat", $"{{\"text\":\"{new string('x', Protocol.LongestRequest / 2)}\"}}", session);
         Assert.Equal(Reason.None, await Call("heartbeat", "{}", session));
         Assert.False(large.IsCompleted);

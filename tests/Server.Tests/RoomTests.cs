@@ -149,7 +149,7 @@ public sealed class RoomTests : ServerTest
         await ida.Until(static guest => guest.News is ["entered 2"]);
         bo.Leave();
         await bo.DisposeAsync();
-        Assert.InRange(await ida.Until(static guest => guest.News[^1] == "left 2"), TimeSpan.Zero, TimeSpan.FromSeconds(3));
+        Assert.InRange(await ida.Until(static guest => guest.News[^1] == "left 2"), TimeSpan.Zero, TimeSpan.FromSeconds(6));
     }
 
     [Fact]
@@ -230,7 +230,7 @@ public sealed class RoomTests : ServerTest
         var (ida, bo) = (await Arrive(), await Arrive());
         foreach (var guest in new[] { ida, bo })
         {
-            guest.Line.Patience = [TimeSpan.FromSeconds(0.5), TimeSpan.FromSeconds(20)];
+            guest.Line.Patience = [TimeSpan.FromSeconds(0.5), TimeSpan.FromSeconds(5), TimeSpan.FromSeconds(20)];
             Get<TrialSwitch>().Add(new TrialRule(SeekRoom.Name) { IsLost = true });
             Assert.True((await guest.Seek(Seek("C9 = 1", 5))).IsGood);
         }

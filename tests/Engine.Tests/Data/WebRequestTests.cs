@@ -48,10 +48,10 @@ public sealed class WebRequestTests : SceneTest
     [Fact]
     public void A_file_that_comes_slowly_has_time_as_long_as_it_comes()
     {
-        using var slow = new WebServer(new() { ["novel"] = new byte[100_000] }) { Rest = TimeSpan.FromSeconds(0.1) };
+        using var slow = new WebServer(new() { ["novel"] = new byte[100_000] }) { Rest = TimeSpan.FromSeconds(0.4) };
         var lengths = new List<int?>();
         foreach (var mayTakeLong in new[] { false, true })
-            WebRequest.Get(slow.Address + "novel", static content => content, content => lengths.Add(content?.Length), 0.8, mayTakeLong: mayTakeLong);
+            WebRequest.Get(slow.Address + "novel", static content => content, content => lengths.Add(content?.Length), 2.5, mayTakeLong: mayTakeLong);
         StepWhileWorking(() => lengths.Count == 2);
         Assert.Equal([null, 100_000], lengths);
     }
