@@ -406,9 +406,11 @@ public sealed partial class MatchTests
     [InlineData("ida returns, both wait, bo tells it too late, ida leaves", 400, 400)] // her game no longer listens
     [InlineData("bo is lost alone, ida returns alone", 400, 400)] // and waits
     [InlineData("bo leaves, bo claims, ida returns alone", 400, 400)]
-    [InlineData("bo fights on, bo claims, ida returns, both wait, ida leaves", 384, 416)]
+    [InlineData("bo fights on, bo claims, ida finds no match", 384, 416)]
     [InlineData("bo fights on, ida returns, bo tells an end, ida leaves", 384, 416)]
     [InlineData("bo fights on, bo is beaten", 416, 384)] // by the computer
+    [InlineData("bo fights on, bo claims a draw", 400, 400)]
+    [InlineData("bo fights on, ida returns, bo is lost, bo claims", 384, 416)]
     [InlineData(
         "ida returns, ida goes on, ida returns, bo tells the match, ida is lost, ida returns, bo refuses, ida leaves", 400, 400)]
     [InlineData("ida returns, bo says that she goes on, ida is lost, ida returns, bo refuses, ida leaves", 400, 400)] // only she can say so

@@ -315,6 +315,10 @@ public sealed partial class MatchTests
                     await Go("both wait", ida, bo);
                 await Go("ida leaves", ida, bo);
                 break;
+            case "ida finds no match":
+                Assert.True((await ida.Game.Open()).IsGood);
+                Assert.Equal(Reason.NoSuchRoom, (await ida.Enter(new JoinRoom("V 3.1", bo.Seat.View!.Room))).Reason);
+                break;
             case "ida returns to nobody":
                 var place = (bo.Seat.View ?? ida.Seat.View)!.Room;
                 Assert.True((await ida.Game.Open()).IsGood);

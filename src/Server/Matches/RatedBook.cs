@@ -19,7 +19,7 @@ sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee refe
     public async Task Count(Player player, OpenMatch match, double result, Record details)
     {
         var opponent = match.Rated!;
-        var seen = result is 0 or 1 ? await referee.TakeEnd(player, match, hasWon: result == 1) : await referee.Find(player, match);
+        var seen = await referee.TakeEnd(player, match, result);
         result = seen?.ResultOf(player.Id) ?? (seen?.Gone == player.Id ? 0 : result); // who has left has not won
         if (result < 1 && await records.Find(opponent.Id) is { } other && other.LastMeeting < match.Meeting)
         {

@@ -17,9 +17,9 @@ sealed class Referee(IGrainFactory grains, PlayerRecords records)
     public async Task<Meeting?> Find(Player player, string? room, long number) =>
         room is null ? null : await grains.Find(room).FindMeeting(player.Id, number);
 
-    /// <summary>The same when he says that he has won it, or lost.</summary>
-    public async Task<Meeting?> TakeEnd(Player player, OpenMatch match, bool hasWon) =>
-        match.Room is null ? null : await grains.Find(match.Room).TakeEnd(player.Id, match.Meeting, hasWon);
+    /// <summary>The same when he says how it has ended.</summary>
+    public async Task<Meeting?> TakeEnd(Player player, OpenMatch match, double result) =>
+        match.Room is null ? null : await grains.Find(match.Room).TakeEnd(player.Id, match.Meeting, result);
 
     /// <summary>Whether nobody plays any more in the room that he has lost. Who has stayed may have won against the computer, unseen.</summary>
     public async Task<bool> IsOver(Player player, string room)

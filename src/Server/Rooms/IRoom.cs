@@ -22,11 +22,12 @@ public interface IRoom : IGrainWithStringKey
     Task<Meeting?> FindMeeting(string player, long? number = null);
 
     /// <summary>
-    /// The player says that he has beaten the computer, which played for a lost opponent, or has lost to it. As soon as that can be true the match
-    /// is over, and nobody comes back to it.
+    /// The player says how he has ended the match against the computer, which played for a lost opponent. As soon as that can be true the match is
+    /// over, and nobody comes back to it.
     /// </summary>
+    /// <param name="result">1 for a win, 0 for a defeat.</param>
     /// <returns>What it has become by it.</returns>
-    Task<Meeting?> TakeEnd(string player, long number, bool hasWon);
+    Task<Meeting?> TakeEnd(string player, long number, double result);
 
     /// <summary>The player has lost a game of a tournament that he has held up. The other one's game hears that he has surrendered.</summary>
     Task GiveUp(string player);

@@ -28,20 +28,24 @@ sealed partial class RoomGrain
         return meeting?.Has(player) == true ? meeting : null;
     }
 
-    public async Task<Meeting?> TakeEnd(string player, long number, bool hasWon)
+    public async Task<Meeting?> TakeEnd(string player, long number, double result)
     {
         var meeting = await FindMeeting(player, number);
-        if (meeting is not { IsOver: false, IsBroken: true } || meeting.Gone == player)
+        if (meeting is not { IsOver: false, IsBroken: true })
             return meeting;
         var (opponent, isOpen) = (meeting.OpponentOf(player), Record.Meeting?.Number == number);
-        if (hasWon && (meeting.HasKeptOut(player) || !IsLost(meeting, opponent)
-            || (isOpen && Record.Course?.CanBeBeaten(opponent, Now) == false)))
+        var canBeBeaten = isOpen ? Record.Course?.CanBeBeaten(opponent, Now) : null;
+        // Or his own line has fallen under the last salvo, when the other one was just back.
+        var isAlone = IsLost(meeting, opponent) ? canBeBeaten != false : meeting.Gone == player && canBeBeaten == true;
+        if (result > 0 ? meeting.HasKeptOut(player) || !isAlone : meeting.Gone == player)
             return meeting;
-        meeting = meeting with { IsOver = true, Loser = hasWon ? opponent : player };
+        meeting = meeting with { IsOver = true, Loser = result == 1 ? opponent : result == 0 ? player : null };
         if (isOpen)
         {
             Record.Meeting = meeting;
             await Store();
+            if (result == 1 && !IsOfTournament && Find(opponent) is { IsHere: true } beaten && FindOther(beaten) is null)
+                await Free(beaten, keptFor: 0, lostAt: 0); // he plays on alone, and learns by it that there is no match any more
         }
         return meeting;
     }

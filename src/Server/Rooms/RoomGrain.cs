@@ -17,6 +17,9 @@ sealed partial class RoomGrain(
     bool IsOfTournament => TournamentRoom.IsMeant(Id);
     bool HasMet => Record.Seats.Count == 2;
 
+    /// <summary>Whether a rated match has had its end, of which each hears from the server.</summary>
+    bool IsDecided => Record.Meeting is { IsOver: true, IsRated: true };
+
     /// <summary>Whether the two of a tournament's game have met, and could not fire yet.</summary>
     bool HasNotBegun => IsOfTournament && Record.Course is { IsUnderWay: false };
 
@@ -44,7 +47,7 @@ sealed partial class RoomGrain(
         if (Record.Plan is not { } plan || (plan.GameVersion != gameVersion && !IsOfTournament)) // there nobody chooses who comes
             return Missing();
         var seat = Find(visitor.Id);
-        if (isNew ? IsPlayedOut(visitor.Id) : IsOfTournament && (seat is null || HasNotBegun))
+        if (isNew ? IsPlayedOut(visitor.Id) : IsOfTournament ? seat is null || HasNotBegun : IsDecided)
             return Missing(); // he waits for a new match, and must not keep the old one; or the other way round
         if (Record is { Course: { } course, Meeting: { } meeting } && course.IsClosedTo(meeting, visitor.Id, Now)
             || isRejoin && (seat is null || !seat.IsHere && seat.KeptUntil <= Now))

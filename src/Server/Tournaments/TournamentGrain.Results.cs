@@ -62,7 +62,7 @@ sealed partial class TournamentGrain
         var isDue = claims.Exists(claim => Now - claim.At >= patience.TotalMilliseconds);
         var isLeftAlone = seen?.IsCut == true && isDue && claims.Count == 1; // both lines fell, and the other one has not said that he has won
         if (claims.Find(claim => claim.Result == 1 && (isLeftAlone || seen?.Gone == game.OpponentOf(claim.Player))) is { } won)
-            seen = await room.TakeEnd(won.Player, last, hasWon: true);
+            seen = await room.TakeEnd(won.Player, last, result: 1);
         if (FindWinner(game, claims, seen, isDue) is { } winner)
         {
             Decide(round, number, winner, seen?.Gone == game.OpponentOf(winner) ? WayOut.GaveUp : WayOut.Beaten);

@@ -34,9 +34,11 @@ public sealed partial class OnlineNetworker
     {
         WindowManager.KillAllWindows();
         ProgressIndicatorWindow.ShowWindowReconnect(null, GiveUp);
-        ProgressIndicatorWindow.SetCountDownTimer(RoomReconnector.TimeForReconnect, OnNobodyAnswered, silent: false);
+        AwaitAnswer();
         expectsSnapshot = true;
     }
+
+    void AwaitAnswer() => ProgressIndicatorWindow.SetCountDownTimer(RoomReconnector.TimeForReconnect, OnNobodyAnswered, silent: false);
 
     /// <summary>Nobody finds himself in the menu without a word on what became of his match.</summary>
     void OnNobodyAnswered()
@@ -54,6 +56,7 @@ public sealed partial class OnlineNetworker
 
     internal void OnReconnected()
     {
+        AwaitAnswer(); // the way into the room may have taken half of the time, and whoever goes too early has lost
         DisconnectionReason = NetworkDisconnectReason.None;
         opponentIsConnected = true;
         TellArrival(isBack: true);

@@ -87,7 +87,7 @@ public static class RoomReconnector
         }
     }
 
-    /// <summary>Who has found back into the room and is alone there plays on only a match that the other one has not ended meanwhile.</summary>
+    /// <summary>Who is alone plays on only a match that the other one has not ended meanwhile.</summary>
     internal static void AskWhetherItGoesOn(Action goOn)
     {
         if (SavedRoomData.Current is not { } room)

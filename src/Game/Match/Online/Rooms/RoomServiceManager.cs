@@ -333,7 +333,10 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
                 return;
             StopRetrying();
             if (!answer.IsGood)
-                return; // the other one has left for good
+            {
+                RoomReconnector.AskWhetherItGoesOn(static () => { }); // else the other one has left for good
+                return;
+            }
             var view = answer.Read<RoomView>();
             visit = view.Self.Visit;
             if (view.Other is { } other)
