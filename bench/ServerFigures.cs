@@ -27,6 +27,9 @@ static partial class ServerFigures
     static readonly TimeSpan turn = TimeSpan.FromSeconds(4);
     static readonly TimeSpan betweenBookings = TimeSpan.FromSeconds(0.5);
 
+    /// <summary>By how much the players of the last pace acted after their moment, in milliseconds.</summary>
+    static readonly ConcurrentBag<double> delays = [];
+
     public static void Print()
     {
         Measure(PrintMatches).GetAwaiter().GetResult();
@@ -239,6 +242,7 @@ static partial class ServerFigures
     static async Task<List<double>> Pace(List<TestLine> lines, TimeSpan pause, Func<TestLine, Task<TimeSpan>> act)
     {
         var times = new ConcurrentBag<double>();
+        delays.Clear();
         var begin = Stopwatch.GetTimestamp();
         await Task.WhenAll(lines.Select((line, number) => Task.Run(async () =>
         {
@@ -247,6 +251,7 @@ static partial class ServerFigures
                 var wait = next - Stopwatch.GetElapsedTime(begin);
                 if (wait > TimeSpan.Zero)
                     await Task.Delay(wait);
+                delays.Add((Stopwatch.GetElapsedTime(begin) - next).TotalMilliseconds);
                 times.Add((await act(line)).TotalMilliseconds);
             }
         })));
@@ -264,6 +269,6 @@ static partial class ServerFigures
     static void Print(string what, List<double> times, double share, string goal)
     {
         times.Sort();
-        Figure.Print(what, times[(int)(share * (times.Count - 1))], "ms", goal);
+        Figure.Print(what, times.Count == 0 ? double.NaN : times[(int)(share * (times.Count - 1))], "ms", goal);
     }
 }

@@ -2,12 +2,18 @@ namespace Brinewake.Line;
 
 public sealed partial class RoomSeat
 {
+    /// <summary>In beats. A room that has died with its server hears all of it again soon enough.</summary>
+    const int LongestPause = 4;
     static readonly int beatsEachSign = (int)Protocol.SignEvery.TotalSeconds;
     readonly Queue<RoomMessage> unconfirmed = new();
     long sent;
     long sentBeforeBeat;
     long received;
     int beats;
+
+    /// <summary>How many beats pass until what is unconfirmed is said again, and how many have.</summary>
+    int pause = 1;
+    int paused;
 
     /// <summary>Whether the other game has all that this one has sent.</summary>
     public bool IsHeard => View is not null && unconfirmed.Count == 0;
@@ -29,8 +35,13 @@ public sealed partial class RoomSeat
 
     void GoOn()
     {
-        // What is younger is most likely on its way, and a busy server would only get busier.
-        SendAgain(sentBeforeBeat);
+        // What is younger is most likely on its way, and a busy server would only get busier. One that is late is so busy already that it would
+        // soon do nothing but hear the same from everybody each second.
+        if (unconfirmed.TryPeek(out var oldest) && oldest.Order <= sentBeforeBeat && ++paused >= pause)
+        {
+            SendAgain(sentBeforeBeat);
+            (pause, paused) = (Math.Min(2 * pause, LongestPause), 0);
+        }
         sentBeforeBeat = sent;
         if (View is not { } view || beats++ % beatsEachSign != 0)
             return;
@@ -41,7 +52,7 @@ public sealed partial class RoomSeat
     }
 
     /// <summary>The first beat of an open line says that this player is still there, and asks what he has missed.</summary>
-    void SignSoon(bool isOpen) => beats = 0;
+    void SignSoon(bool isOpen) => (beats, pause) = (0, 1);
 
     void SendAgain(long newest)
     {
@@ -56,6 +67,7 @@ public sealed partial class RoomSeat
     {
         unconfirmed.Clear();
         (sent, sentBeforeBeat, received) = (0, 0, 0);
+        (pause, paused) = (1, 0);
     }
 
     void Take(RoomMessage message, RoomView view)
@@ -63,9 +75,12 @@ public sealed partial class RoomSeat
         if (message.To != view.Self.Visit || message.From != view.Other?.Visit)
             return;
         while (unconfirmed.TryPeek(out var oldest) && oldest.Order <= message.Confirmed)
+        {
             unconfirmed.Dequeue();
+            (pause, paused) = (1, 0);
+        }
         if (message.IsBack is not null)
-            sentBeforeBeat = sent; // so that the next beat says all of it again
+            (sentBeforeBeat, pause) = (sent, 1); // so that the next beat says all of it again
         if (message.Code is not { } code)
             return;
         var isNext = message.Order == received + 1;

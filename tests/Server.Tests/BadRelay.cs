@@ -19,6 +19,9 @@ sealed class BadRelay
     public End Two { get; }
     public bool IsCut { get; set; }
 
+    /// <summary>How often something was said, whatever has become of it.</summary>
+    public int Said { get; private set; }
+
     /// <summary>A second passes.</summary>
     public void Beat()
     {
@@ -36,6 +39,7 @@ sealed class BadRelay
     void Carry(int from, string text)
     {
         var notice = new RoomNotice("room") { Message = Forms.Read<RoomMessage>(text) };
+        Said++;
         for (var copies = IsCut ? 0 : chance.Next(3); copies > 0; copies--)
         {
             if (chance.Next(2) == 0)

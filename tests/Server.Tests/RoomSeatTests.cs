@@ -20,7 +20,7 @@ public sealed class RoomSeatTests
             two.Send(i, i % 2 == 0 ? i : null);
             relay.Beat();
         }
-        for (var i = 0; i < 50; i++)
+        for (var i = 0; i < 300; i++)
             relay.Beat();
         Assert.Equal(Enumerable.Range(0, 200).Select(static i => (i, (object?)$"\u0001{i}")), heardByTwo);
         Assert.Equal(Enumerable.Range(0, 200).Select(static i => (i, i % 2 == 0 ? (object?)(long)i : null)), heardByOne);
@@ -43,6 +43,26 @@ public sealed class RoomSeatTests
         for (var i = 0; i < 50; i++)
             relay.Beat();
         Assert.Equal(["new"], heard);
+    }
+
+    /// <summary>Thousands who said it each second would keep a server that is late from ever catching up.</summary>
+    [Fact]
+    public void What_nobody_confirms_is_said_again_more_and_more_seldom()
+    {
+        var relay = new BadRelay(seed: 1) { IsCut = true };
+        using var one = new RoomSeat(relay.One);
+        one.Enter(new CreateRoom("1", "room", new RoomOptions()), static _ => { });
+        relay.Two.Call(JoinRoom.Name, "", static _ => { });
+        one.Send(3, "Ahoy!");
+        var said = new List<int>();
+        for (var seconds = 0; seconds < 16; seconds++)
+        {
+            var before = relay.Said;
+            relay.Beat();
+            if (relay.Said - before > (seconds % 3 == 0 ? 1 : 0)) // besides the sign of life
+                said.Add(seconds);
+        }
+        Assert.Equal([1, 3, 7, 11, 15], said);
     }
 
     /// <summary>The other game confirms nothing, and says again and again that it is back. What it was told would fill this player's line.</summary>
