@@ -161,6 +161,10 @@ public sealed partial class MatchTests
                 else
                     await Rest(200);
                 break;
+            case "bo gives up":
+                await Go("bo leaves", ida, bo);
+                await bo.Game.Call("SurrenderBattleRatedMatch", new { });
+                break;
             case "ida leaves":
                 ida.Leave();
                 await bo.Until(static guest => guest.Seat.View?.Other is null);

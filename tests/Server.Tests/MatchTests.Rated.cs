@@ -265,6 +265,8 @@ public sealed partial class MatchTests
     [InlineData("both shoot, ida is lost, ida returns, bo leaves", 2, 1, 0)] // and has not won against the computer before
     [InlineData("both shoot, ida is lost, ida returns, ida goes on, bo leaves", 2, 1, 0)]
     [InlineData("both shoot, ida falls silent, bo leaves", 2, 1, 0)]
+    [InlineData("both shoot, ida is lost", 2, 0, -16)]
+    [InlineData("both shoot, ida is lost, bo gives up", 2, 1, 0)] // and nobody has won
     public async Task A_match_that_breaks_off_costs_whoever_has_left_it(string course, long ticketsFirst, long ticketsMore, int rating)
     {
         using var folder = Rule("");

@@ -22,15 +22,20 @@ sealed class Referee(IGrainFactory grains, PlayerRecords records)
         match.Room is null ? null : await grains.Find(match.Room).TakeEnd(player.Id, match.Meeting, result);
 
     /// <summary>Whether nobody plays any more in the room that he has lost. Who has stayed may have won against the computer, unseen.</summary>
-    public async Task<bool> IsOver(Player player, string room)
+    public async Task<bool> IsOver(Player player, string room) =>
+        await grains.Find(room).FindMeeting(player.Id) is not { IsOver: false } meeting || await HasEnded(meeting, meeting.OpponentOf(player.Id));
+
+    /// <summary>Whether the line of this player has fallen, and the one who stayed has not beaten the computer either. Nobody has won.</summary>
+    public async Task<bool> IsGivenUp(Player player, Meeting meeting) =>
+        meeting is { IsOver: false, LostAt: > 0 } && meeting.Gone == player.Id && await HasEnded(meeting, meeting.OpponentOf(player.Id));
+
+    async Task<bool> HasEnded(Meeting meeting, string player)
     {
-        if (await grains.Find(room).FindMeeting(player.Id) is not { IsOver: false } meeting)
-            return true;
-        if (await records.Find(meeting.OpponentOf(player.Id)) is not { } opponent)
+        if (await records.Find(player) is not { } record)
             return true;
         // A win that can be true has ended the match for the room, too.
-        var isWonTooEarly = !meeting.IsCut && opponent.LastRated is { Result: 1 } last && last.Meeting == meeting.Number;
-        return opponent.LastMeeting == meeting.Number && opponent.OpenMatch?.Meeting != meeting.Number && !isWonTooEarly;
+        var isWonTooEarly = !meeting.IsCut && record.LastRated is { Result: 1 } last && last.Meeting == meeting.Number;
+        return record.LastMeeting == meeting.Number && record.OpenMatch?.Meeting != meeting.Number && !isWonTooEarly;
     }
 
     /// <summary>The match that he begins now.</summary>
