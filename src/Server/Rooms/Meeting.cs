@@ -100,5 +100,6 @@ public sealed record Meeting(
         ? this : this with { Gone = late, LostAt = 0, IsCut = false, BackUntil = 0 };
 
     /// <summary>Both play on.</summary>
-    internal Meeting GoOn(long now) => now <= BackUntil ? this with { Gone = null, LostAt = 0, IsCut = false, BackUntil = 0, KeptOut = null, IsForgotten = false } : this;
+    internal Meeting GoOn(long now) => now <= BackUntil
+        ? this with { Gone = null, LostAt = 0, IsCut = false, BackUntil = 0, KeptOut = null, IsForgotten = false } : this;
 }
