@@ -54,7 +54,7 @@ public abstract partial class SceneTest
         if (Studio.IsWatched)
             Studio.Watch(Host);
         isKeepingPace = true;
-        foreach (var run in separateRuns.Where(run => run != entered))
+        foreach (var run in separateRuns.Where(run => run != entered && !run.IsAsleep))
             run.Do(() => run.Host.Step());
         if (entered is not null)
             SeparateRun.DoOutside(() => ownHost.Step());

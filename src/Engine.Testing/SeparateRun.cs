@@ -25,6 +25,9 @@ public sealed class SeparateRun
         internal set => Engine.Host.Serve(host = value);
     }
 
+    /// <summary>While its computer sleeps the others go on without it.</summary>
+    public bool IsAsleep { get; set; }
+
     public void Do(Action action) => Do(this, action);
 
     /// <summary>Does something in the run that is none of these.</summary>

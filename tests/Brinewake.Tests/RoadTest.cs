@@ -62,7 +62,7 @@ public abstract class RoadTest(int width = 1280, int height = 720) : SceneTest(w
     }
 
     /// <summary>The tiles at which nobody has shot yet, with a ship or without.</summary>
-    protected static List<Tile> TilesOf(Player player, bool withShip) =>
+    protected internal static List<Tile> TilesOf(Player player, bool withShip) =>
         [.. player.Grid.Tiles.Where(tile => tile.IsPlain() && tile.GetOccupyingUnit() is not null == withShip)];
 
     protected void SinkFleetOf(Player player)

@@ -8,6 +8,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.Extensions.DependencyInjection;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
+using Quarvel.Corvane.Networking;
 
 namespace Brinewake.Tests;
 
@@ -22,7 +23,7 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
     readonly Dictionary<SeparateRun, PacedLine> lines = [];
     readonly GamesClock clock;
     readonly HttpClient browser = new();
-    WebApplication server = null!;
+    WebApplication? server;
     int workHeard;
 
     protected TwoPlayerTest()
@@ -39,23 +40,45 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
 
     protected SeparateRun Ida { get; }
     protected SeparateRun Bo { get; }
+    protected SeparateRun[] Games => [Ida, Bo];
+
+    /// <summary>The time of the server and of both games.</summary>
+    protected TimeProvider Time => clock;
+    protected bool IsServerAway => server is null;
+
+    /// <summary>With which the server starts. Games that are killed again and again sign in more often than people do.</summary>
+    protected virtual string[] ServerArguments =>
+        ["--Trials", "true", "--Data", serverFolder.FullName, "--urls", "http://127.0.0.1:0", "--SignInsEachMinute", "1000"];
 
     /// <summary>The line of one of the two games. Its answers come in that game's frames.</summary>
     protected IServerLine LineOf(SeparateRun game) => lines[game].Line;
 
     /// <summary>A part of the running server.</summary>
-    protected T Get<T>() where T : notnull => server.Services.GetRequiredService<T>();
+    protected T Get<T>() where T : notnull => server!.Services.GetRequiredService<T>();
 
     public async ValueTask InitializeAsync()
     {
-        // Games that are killed again and again sign in more often than people do.
-        var starting = ServerProgram.Start(
-            ["--Trials", "true", "--Data", serverFolder.FullName, "--urls", "http://127.0.0.1:0", "--SignInsEachMinute", "1000"], clock);
+        var starting = ServerProgram.Start(ServerArguments, clock);
         await LetTimePass(starting, () => Step());
         server = await starting;
-        foreach (var game in (SeparateRun[])[Ida, Bo])
+        foreach (var game in Games)
             SignIn(game);
     }
+
+    /// <summary>The games go on without it. It waits half a minute for those who do not go.</summary>
+    protected void StopServer()
+    {
+        var stopped = server!;
+        server = null;
+        StepWhile(async () =>
+        {
+            await stopped.StopAsync();
+            await stopped.DisposeAsync();
+        }, TimeSpan.FromMilliseconds(1));
+    }
+
+    /// <summary>With the same data, at another address.</summary>
+    protected void StartServer() => StepWhile(async () => server = await ServerProgram.Start(ServerArguments, clock), HeadlessHost.FrameLength);
 
     /// <summary>One more game, which stands in its menu like the first two.</summary>
     protected SeparateRun Join(string name)
@@ -76,8 +99,11 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
         }
         finally
         {
-            await LetTimePass(server.StopAsync(), () => clock.Advance(HeadlessHost.FrameLength));
-            await server.DisposeAsync();
+            if (server is not null)
+            {
+                await LetTimePass(server.StopAsync(), () => clock.Advance(HeadlessHost.FrameLength));
+                await server.DisposeAsync();
+            }
             serverFolder.Delete(recursive: true);
         }
     }
@@ -99,10 +125,10 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
 
     string Post(string address, HttpContent content)
     {
-        var answer = Task.Run(async () => await (await browser.PostAsync(new Uri(address), content)).Content.ReadAsStringAsync());
-        while (!answer.Wait(TimeSpan.FromMilliseconds(10)))
-            Step();
-        return answer.Result;
+        var answer = "";
+        StepWhile(async () => answer = await (await browser.PostAsync(new Uri(address), content)).Content.ReadAsStringAsync(),
+            HeadlessHost.FrameLength);
+        return answer;
     }
 
     /// <summary>Chooses a new password by the link of a mail.</summary>
@@ -163,6 +189,32 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
         StepUntil(static () => !((CloudBackendManager)BAASManager.Instance).IsSynchronising, 10, "nothing is on its way");
     }
 
+    /// <summary>On each day, and with tickets for both.</summary>
+    protected void OpenRatedMatches()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(Get<ServerSettings>().Folder, "Content")).FullName;
+        File.WriteAllText(Path.Combine(folder, "constants.json"), """{"BattleRatedGameSettings":null}""");
+        Get<ServerSettings>().Content = folder;
+        foreach (var game in Games)
+            LineOf(game).Call("trial/Give", "{\"currencies\":{\"BRGameTicket\":3}}", static _ => { });
+    }
+
+    protected void Seek(SeparateRun game, GameType type)
+    {
+        Prepare(game, type);
+        In(game, static () => CorvaneNetworkManager.StartMatchmaking());
+    }
+
+    protected void Prepare(SeparateRun game, GameType type) => In(game, () =>
+    {
+        Profile.SetDisplayName(game == Ida ? "Ida" : "Bosse");
+        GameSetup.Kill();
+        var setup = GameSetup.Create();
+        (setup.GameType, setup.RuleType, setup.FleetSetupType) =
+            (type, type == GameType.MultiPlayerBattleRatingMatch ? RuleType.Salvo : RuleType.Streak, FleetSetupType.Standard);
+        CorvaneNetworkManager.SetNetworker(NetworkerType.Online);
+    });
+
     void SignIn(SeparateRun game) => In(game, () =>
     {
         Connect(game);
@@ -170,9 +222,10 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
         StepUntil(() => LineOf(game).IsOpen, 10, "the server lets the game in");
     });
 
-    void Connect(SeparateRun game)
+    /// <param name="road">The address at which the game finds the server, when that is not the server's own.</param>
+    protected virtual void Connect(SeparateRun game, string? road = null)
     {
-        lines[game] = new PacedLine(game.Host, Get<ServerAddresses>().Own, clock, isConfirmed: true);
+        lines[game] = new PacedLine(game.Host, road ?? Get<ServerAddresses>().Own, clock, isConfirmed: true);
         GameScenes.Connect(LineOf(game));
     }
 
@@ -182,7 +235,7 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
     /// </summary>
     void AwaitServer()
     {
-        if (lines.Count == 0)
+        if (lines.Count == 0 || IsServerAway)
             return;
         AwaitWork();
         if (Get<GrainWork>().Done is var done && done == workHeard)
@@ -200,6 +253,13 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
             SpinWait.SpinUntil(
                 () => clock.HasRung && work.IsDone && lines.Values.Sum(static line => line.LeftToServer) <= trials.Held, longestWork),
             "The server does not come to an end.");
+    }
+
+    /// <param name="pace">How long each frame really takes.</param>
+    void StepWhile(Func<Task> work, TimeSpan pace)
+    {
+        for (var working = Task.Run(work); !working.Wait(pace);)
+            Step();
     }
 
     /// <summary>The server may wait for its clock while it starts and ends.</summary>

@@ -11,8 +11,6 @@ namespace Brinewake.Tests;
 /// <summary>Two games and their server play through its rooms, with their screens.</summary>
 public sealed partial class RoomMatchTests : TwoPlayerTest
 {
-    SeparateRun[] Games => [Ida, Bo];
-
     [Fact]
     public void Two_strangers_meet_and_play()
     {
@@ -351,16 +349,6 @@ public sealed partial class RoomMatchTests : TwoPlayerTest
         from tile in player.Grid.Tiles
         select tile.GridMarker.Alive() switch { GMHit => 'x', null => '.', _ => 'o' });
 
-    /// <summary>On each day, and with tickets for both.</summary>
-    void OpenRatedMatches()
-    {
-        var folder = Directory.CreateDirectory(Path.Combine(Get<ServerSettings>().Folder, "Content")).FullName;
-        File.WriteAllText(Path.Combine(folder, "constants.json"), """{"BattleRatedGameSettings":null}""");
-        Get<ServerSettings>().Content = folder;
-        foreach (var game in Games)
-            LineOf(game).Call("trial/Give", "{\"currencies\":{\"BRGameTicket\":3}}", static _ => { });
-    }
-
     /// <summary>Who fires first, and the other one.</summary>
     (SeparateRun First, SeparateRun Second) InTurn => Of(Ida, static () => Player.MyPlayer!.PlayerId) == 1 ? (Ida, Bo) : (Bo, Ida);
 
@@ -379,22 +367,6 @@ public sealed partial class RoomMatchTests : TwoPlayerTest
         foreach (var game in Games)
             Seek(game, type);
     }
-
-    void Seek(SeparateRun game, GameType type)
-    {
-        Prepare(game, type);
-        In(game, static () => CorvaneNetworkManager.StartMatchmaking());
-    }
-
-    void Prepare(SeparateRun game, GameType type) => In(game, () =>
-    {
-        Profile.SetDisplayName(game == Ida ? "Ida" : "Bosse");
-        GameSetup.Kill();
-        var setup = GameSetup.Create();
-        (setup.GameType, setup.RuleType, setup.FleetSetupType) =
-            (type, type == GameType.MultiPlayerBattleRatingMatch ? RuleType.Salvo : RuleType.Streak, FleetSetupType.Standard);
-        CorvaneNetworkManager.SetNetworker(NetworkerType.Online);
-    });
 
     void PlaceFleets()
     {

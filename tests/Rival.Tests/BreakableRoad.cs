@@ -10,17 +10,33 @@ sealed class BreakableRoad : IDisposable
     static readonly TimeSpan patience = TimeSpan.FromMilliseconds(20);
     static readonly byte[] call = Encoding.ASCII.GetBytes($"POST {Protocol.CallPath}");
     readonly TcpListener entrance = new(IPAddress.Loopback, 0);
-    readonly Uri server;
+    TaskCompletionSource closing = new();
 
     public BreakableRoad(string server)
     {
-        this.server = new Uri(server);
+        Server = new Uri(server);
         entrance.Start();
         _ = Serve();
     }
 
     public string Address => $"http://{entrance.LocalEndpoint}";
+
+    /// <summary>Where it leads. A server that starts again may listen elsewhere.</summary>
+    public Uri Server { get; set; }
     public bool IsCut { get; set; }
+
+    /// <summary>While it is closed nobody gets through either, but both ends know at once.</summary>
+    public bool IsClosed
+    {
+        get => closing.Task.IsCompleted;
+        set
+        {
+            if (value)
+                closing.TrySetResult();
+            else if (IsClosed)
+                closing = new TaskCompletionSource();
+        }
+    }
 
     /// <summary>A call goes to the server now, by its name.</summary>
     public event Action<string>? Called;
@@ -43,11 +59,15 @@ sealed class BreakableRoad : IDisposable
     async Task Connect(TcpClient game)
     {
         using var near = game;
-        using var far = new TcpClient();
+        using var far = new TcpClient { NoDelay = true };
+        near.NoDelay = true;
+        var closed = closing.Task;
+        if (closed.IsCompleted)
+            return;
         try
         {
-            await far.ConnectAsync(server.Host, server.Port);
-            await Task.WhenAny(Carry(near.GetStream(), far.GetStream(), Tell), Carry(far.GetStream(), near.GetStream(), static _ => { }));
+            await far.ConnectAsync(Server.Host, Server.Port);
+            await Task.WhenAny(Carry(near.GetStream(), far.GetStream(), Tell), Carry(far.GetStream(), near.GetStream(), static _ => { }), closed);
         }
         catch (Exception exception) when (exception is IOException or SocketException)
         {

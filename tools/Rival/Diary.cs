@@ -5,16 +5,20 @@ namespace Brinewake.Rival;
 /// <summary>
 /// Notes what the player sees and what becomes of his line, whenever it changes, for whoever has to find out why a match has ended as it did.
 /// </summary>
-sealed class Diary : IDisposable
+public sealed class Diary
 {
-    readonly StreamWriter pages;
-    string lastSeen = "";
+    readonly TextWriter pages;
+    readonly TimeProvider time;
+    readonly string writer;
     string lastTold = "";
 
-    /// <param name="file">The next game goes on in the same one.</param>
-    public Diary(HeadlessHost host, string file)
+    /// <summary>What the player sees now, without the numbers: a countdown is no news.</summary>
+    public string Seen { get; private set; } = "";
+
+    /// <param name="writer">Stands before whatever he notes, where several write on the same pages.</param>
+    public Diary(HeadlessHost host, TextWriter pages, TimeProvider time, string writer = "")
     {
-        pages = new StreamWriter(file, append: true) { AutoFlush = true };
+        (this.pages, this.time, this.writer) = (pages, time, writer);
         Write("The game starts.");
         host.Log.Written += (level, text, exception) => Write($"{level}: {text} {exception}");
         host.Stepped += Look;
@@ -26,12 +30,10 @@ sealed class Diary : IDisposable
             Write($"> {line}: {answer}");
     }
 
-    public void Dispose() => pages.Dispose();
-
-    void Write(string text)
+    public void Write(string text)
     {
         lock (pages) // the log speaks from any thread
-            pages.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{TimeProvider.System.GetUtcNow():HH:mm:ss.f} {text.ReplaceLineEndings(" ")}"));
+            pages.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{time.GetUtcNow():HH:mm:ss.f} {writer}{text.ReplaceLineEndings(" ")}"));
     }
 
     void Look()
@@ -42,9 +44,9 @@ sealed class Diary : IDisposable
             lastTold = told;
         }
         var seen = GameReport.Describe();
-        var lasting = string.Concat(seen.Where(static letter => !char.IsDigit(letter))); // a countdown is no news
-        if (lasting != lastSeen)
+        var lasting = string.Concat(seen.Where(static letter => !char.IsDigit(letter)));
+        if (lasting != Seen)
             Write(seen);
-        lastSeen = lasting;
+        Seen = lasting;
     }
 }

@@ -180,11 +180,19 @@ public static class Gunner
                     host.TapWhenInReach(TakeSeatButton);
                 else if (isEnough())
                     return;
-                else if (host.Scenes.FindObject(FireButton) is not null)
-                    host.TapWhenInReach(FireButton);
                 else
-                    host.Shoot(Captain.Choose(GameStateManager.Instance.CurrentPlayer!));
+                    host.Fire();
             }
+        }
+
+        /// <summary>In his turn: fires at all that he has marked, or marks or shoots at one more tile.</summary>
+        /// <param name="target">None for the one that a good captain would choose.</param>
+        public void Fire(Tile? target = null)
+        {
+            if (host.Scenes.FindObject(FireButton) is not null)
+                host.TapWhenInReach(FireButton);
+            else
+                host.Shoot(target ?? Captain.Choose(GameStateManager.Instance.CurrentPlayer!));
         }
     }
 

@@ -29,7 +29,8 @@ await using var paced = settings.Server is { } server ? new PacedLine(host, serv
 if (paced is not null)
     GameScenes.Connect(paced.Line);
 NetworkerTypes.OffersBluetooth = settings.OffersBluetooth;
-using var diary = settings.Diary is { } file ? new Diary(host, file) : null;
+using var pages = settings.Diary is { } file ? new StreamWriter(file, append: true) { AutoFlush = true } : null; // the last game has begun them
+var diary = pages is null ? null : new Diary(host, pages, TimeProvider.System);
 GameScenes.Start();
 var orders = new Orders(host, pace);
 var input = new LineInput(Console.OpenStandardInput());

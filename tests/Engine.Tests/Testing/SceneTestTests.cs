@@ -144,6 +144,9 @@ public sealed class SceneTestTests
         var frame = other.Host.Clock.Frame;
         example.Tap("Yes");
         Assert.Equal(frame + 2, other.Host.Clock.Frame);
+        other.IsAsleep = true;
+        example.Step(1);
+        Assert.Equal(frame + 2, other.Host.Clock.Frame);
     }
 
     [Fact]
