@@ -80,9 +80,12 @@ public sealed class RematchHandler : Component
         setup.StartGame();
     }
 
+    /// <summary>He may come back to the results, and neither has heard then what the other one wanted.</summary>
     void OnOpponentDisconnected()
     {
-        if (requestedRematch)
+        var hasAsked = requestedRematch;
+        (requestedRematch, opponentPlayerData) = (false, null);
+        if (hasAsked)
             TextWindow.ShowWindow(Texts.Of("System/Opponent Disconnected!"), Texts.Of("System/There will be no rematch."));
     }
 }

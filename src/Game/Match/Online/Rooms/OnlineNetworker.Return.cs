@@ -213,6 +213,7 @@ public sealed partial class OnlineNetworker
         {
             RPC_SendGameSnapshot(match.Capture());
             match.EndWhenHeard();
+            Observer.RaiseEvent_NetworkOpponentReconnected();
         }
         else if (GameSetup.Instance.GameType.IsKnockout || Player.MyOpponent is not { HasAiHitTooManyDifferentUnits: true })
             Accept(); // a tournament needs a winner: whoever said no would only have to play again, or would lose
