@@ -1,3 +1,4 @@
+using Brinewake.Server.Scripts;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
 using Quarvel.Corvane.Networking;
@@ -56,6 +57,33 @@ public sealed partial class RoomMatchTests
             WaitFor<MainNavigationSnapPanel>();
         });
         In(Ida, () => StepUntil(static () => Enemy.HasSurrendered, 10, "Ida hears of it"));
+    }
+
+    /// <summary>The server hears of it later, and the menu must not begin anew then.</summary>
+    [Theory]
+    [InlineData(GameType.MultiPlayerBattleRatingMatch, "Surrender")]
+    [InlineData(GameType.MultiPlayerQuickmatch, "Retreat")]
+    public void Who_gives_up_while_his_line_is_away_is_free_all_the_same(GameType type, string word)
+    {
+        OpenRatedMatches();
+        Begin(type);
+        var trials = Get<TrialSwitch>();
+        foreach (var call in (string[])[SurrenderRatedMatch.Name, SurrenderQuickmatch.Name])
+            trials.Add(new TrialRule(call) { Seconds = 30, Times = 100 });
+        var (first, _) = InTurn;
+        In(first, () =>
+        {
+            WaitForTurn();
+            Press(Key.Escape);
+            Answer(word);
+            LineOf(first).Close();
+            Step(seconds: 12);
+            Reopen(first);
+            StepUntil(static () => Panel.CurrentPanel is MainNavigationSnapPanel && WindowManager.CurrentWindow is null, 10, "he is in the menu");
+            var menu = Panel.CurrentPanel;
+            Step(seconds: 30);
+            Assert.Same(menu, Panel.CurrentPanel);
+        });
     }
 
     /// <summary>On another computer, which knows nothing of the match that he has left.</summary>

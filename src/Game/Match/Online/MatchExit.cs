@@ -33,12 +33,11 @@ public static class MatchExit
     internal static void Surrender(Action onComplete)
     {
         MatchInterface.Current.ShowPleaseWait(true);
-        BAASManager.UploadSurrenderedGame(End, _ => End());
-
-        void End()
+        var end = GameStateManager.Instance.WhileAlive(() => // without a line he is in the menu long before the server answers
         {
             MatchInterface.Existing?.ShowPleaseWait(false);
             onComplete();
-        }
+        });
+        BAASManager.UploadSurrenderedGame(end, _ => end());
     }
 }

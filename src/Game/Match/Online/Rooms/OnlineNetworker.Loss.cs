@@ -108,7 +108,9 @@ public sealed partial class OnlineNetworker
         WindowManager.KillAllWindows();
         // A tournament's game has its winner also when somebody surrenders before the first shot, and then leaves.
         var isWon = rooms.NamedGameType.IsKnockout && DeviceMatch.Current is { OpponentSurrendered: true };
-        if (!GameStateManager.IsRunningGame && !isWon)
+        if (DeviceMatch.Current is { AbortReason: AbortReason.Surrender or AbortReason.PlayerDecision } && !rooms.NamedGameType.IsKnockout)
+            Leave(isInMatch: true); // nobody returns to a match that he has given up
+        else if (!GameStateManager.IsRunningGame && !isWon)
             ShowOpponentLost();
         else if (DisconnectionReason == NetworkDisconnectReason.ClientTimeout)
             ShowTimeoutWindowForRunningGame();
