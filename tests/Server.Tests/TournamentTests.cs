@@ -503,9 +503,9 @@ public class TournamentTests : ServerTest
                 Assert.True((await changed.Guest.Enter(new JoinRoom("V 3.0", room.Name))).IsGood);
                 await honest.Guest.Until(static guest => guest.Seat.View?.Other?.Number > 2);
                 await honest.Tell(changed, RoomServiceEvent.SendGameSnapshot, PlacedFleet.MatchInTurnOfTeller(rule));
-                await Pass(54, changed, honest);
+                await Pass(48, changed, honest); // on a busy machine real seconds come on top, and after 58 nobody waits for him
                 await changed.Tell(honest, RoomServiceEvent.SendGameSnapshotProceeded, "");
-                await Pass(12, changed, honest);
+                await Pass(18, changed, honest);
                 await changed.Depart();
                 break;
             case "never shoots" or "shoots beside the board":
