@@ -44,7 +44,7 @@ sealed partial class MatchBook(ContentFiles content, Referee referee, RatedBook 
         await ratings.TakeBack(player);
         var before = Counters.Of(player);
         var seen = await referee.Find(player, open);
-        if (seen?.IsOffFor(player.Id) == true || (seen is not null && open.Rated is not null && await referee.IsGivenUp(player, seen)))
+        if (seen is not null && (seen.IsOffFor(player.Id) || (open.Rated is not null && await referee.IsGivenUp(player, seen))))
         {
             TakeOff(player, open);
             if (seen.Gone != player.Id) // else he could come back to the match, and tell of it only when he has won
