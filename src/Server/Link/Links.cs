@@ -7,7 +7,7 @@ namespace Brinewake.Server.Link;
 /// <summary>The open lines that end in this process. Their players' grains may live in any other.</summary>
 sealed class Links(
     IGrainFactory grains, TimeProvider time, IServiceProvider services, ISiloStatusOracle processes,
-    ILogger<Links> log) : Rounds(time, processes, RemindEvery), ILink
+    IHostApplicationLifetime process, ILogger<Links> log) : Rounds(time, processes, RemindEvery), ILink
 {
     const int RemindEvery = 30;
     const int RemindedAtOnce = 100;
@@ -20,9 +20,17 @@ sealed class Links(
 
     public ILink Reference => reference ??= grains.CreateObjectReference<ILink>(this);
 
-    /// <summary>Ends a connection on which nobody says whose line it is. One that has never given a sign would else stay for ever.</summary>
+    /// <summary>
+    /// Ends a connection on which nobody says whose line it is. One that has never given a sign would else stay for ever. While this process ends,
+    /// it has closed all lines and would wait for one that comes back at once, and its player would hear nobody for half a minute.
+    /// </summary>
     public async Task Await(string connection, Action abort, CancellationToken ended)
     {
+        if (process.ApplicationStopping.IsCancellationRequested)
+        {
+            abort();
+            return;
+        }
         try
         {
             await Task.Delay(Protocol.LostAfter, Time, ended);
