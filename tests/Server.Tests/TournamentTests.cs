@@ -690,11 +690,23 @@ public class TournamentTests : ServerTest
         Assert.Equal(friend.Id, friend.Bracket!.GetMatchGameStateData(place.Round, place.Game)!.WinnerId);
     }
 
-    [Fact]
-    public async Task When_the_host_deletes_his_account_the_next_one_can_send_friends_away()
+    /// <summary>Also when he was beaten before. Until then another device leads him back to his friends.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task When_the_host_deletes_his_account_the_next_one_can_send_friends_away(bool isBeaten)
     {
         var (players, match) = await BeginWithFour();
         var ofHost = players[0].Bracket!.GetCurrentlyActiveRoundAndGameForPlayer(players[0].Id);
+        if (isBeaten)
+        {
+            var room = new TournamentRoom(match, ofHost.Round, ofHost.Game);
+            var (winner, host) = Find(players, room);
+            await winner.Meet(host, room);
+            await winner.Shoot(host, PlacedFleet.All);
+            Assert.True((await host.Finish(room, 0)).IsGood);
+            Assert.Equal(match, await FindOpen(host));
+        }
         var (first, second) = Find(players, new TournamentRoom(match, 1, 3 - ofHost.Game));
         Assert.True((await players[0].Game.Call(new DeleteAccount())).IsGood);
         var kick = new KickPlayerFromEliminationMatch(match, first == players[1] ? second.Id : first.Id);

@@ -53,10 +53,6 @@ sealed class MergeIdentityService(
         var names = await database.Files.Where(row => row.Player == player.Id).Select(static row => row.Name).ToListAsync();
         var files = await database.Files.AsNoTracking().Where(row => row.Player == other).ToListAsync();
         var ownNames = await database.Names.AsNoTracking().Where(row => row.Player == other).ToListAsync();
-        // He plays on under another id, which nobody in a tournament knows.
-        if (await database.Contenders.Where(row => row.Player == other).Select(static row => row.Tournament).FirstOrDefaultAsync() is { } match)
-            (await grains.GetGrain<ITournament>(match).GiveUp(other, isGone: true)).Read<Record>();
-        var wins = await contenders.Merge(other, player.Id);
         var friendships = await friends.Move(other, player.Id);
         var boardScores = await database.Scores.AsNoTracking().Where(row => row.Player == other).ToListAsync();
         var paidScores = await database.Scores.AsNoTracking().Where(row => row.Player == player.Id && row.IsSettled).ToListAsync();
@@ -65,6 +61,10 @@ sealed class MergeIdentityService(
             player.Record.Take(Forms.Read<PlayerRecord>(row.Text));
         if (player.Record.Merged > MostMerged)
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooManyCalls, "This account has taken in too many others.");
+        // He plays on under another id, which nobody in a tournament knows.
+        if (await database.Contenders.Where(row => row.Player == other).Select(static row => row.Tournament).FirstOrDefaultAsync() is { } match)
+            (await grains.GetGrain<ITournament>(match).GiveUp(other, isGone: true)).Read<Record>();
+        var wins = await contenders.Merge(other, player.Id);
         var mayShow = player.Record.MayShowPictures;
         // Who must not show pictures in one of the accounts has none in either from now on.
         var taken = mayShow ? [] : await database.Files.AsNoTracking().Where(row => row.Player == player.Id).ToListAsync();

@@ -71,7 +71,7 @@ sealed partial class TournamentGrain(
             return Missing();
         if (player == Owner && !Bracket.IsPublicMatch && !isGone)
             return Reply.Refused(StatusCodes.Status403Forbidden, Reason.DamagedRequest, "The host stays until the end.");
-        if (!IsIn(player))
+        if (!IsNeeded(player))
             return Show(); // beaten, or the same call again
         if (Bracket.GetCurrentlyActiveRoundAndGameForPlayer(player) is { Data: { } game } place)
             Decide(place.Round, place.Game, game.OpponentOf(player), WayOut.GaveUp);
@@ -129,6 +129,9 @@ sealed partial class TournamentGrain(
     bool IsIn(string player) => !Record.Left.Contains(player)
         && Bracket.AllRounds.Any(round => round.Values.Any(game => game.ContainsPlayer(player) && game.WinnerId is null));
 
+    /// <summary>A beaten host finds his friends again on each of his devices: nobody else can send away who stays away.</summary>
+    bool IsNeeded(string player) => IsIn(player) || (player == Owner && !Bracket.IsPublicMatch && Winner is null);
+
     /// <summary>Whether his opponent has waited long enough for him.</summary>
     async Task<bool> IsAway(string player, EliminationMatchRoundAndGame place)
     {
@@ -147,7 +150,7 @@ sealed partial class TournamentGrain(
         var rows = await FindRows(row => row.Tournament == Id);
         await Store(database =>
         {
-            foreach (var row in rows.Values.Where(row => !IsIn(row.Player)))
+            foreach (var row in rows.Values.Where(row => !IsNeeded(row.Player)))
             {
                 var isWinner = row.Player == Winner;
                 Contenders.Change(row, new Contender
