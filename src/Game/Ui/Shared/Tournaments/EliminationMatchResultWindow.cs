@@ -37,7 +37,7 @@ public sealed class EliminationMatchResultWindow : Window<EliminationMatchResult
         titleResult = Kit.Headline(body, text: "", align: TextAlign.Center, name: "Title");
         titleResult.Style = Look.Title with { Size = 48 };
         description = Kit.Text(body, text: "", align: TextAlign.Center, name: "Description");
-        row = Kit.Box(body, "Row", height: RowHeight);
+        row = Kit.Box(body, "Row", height: (2 * RowHeight) + GameMatchEntry.Between);
         stage = Kit.Box(body, "Medal", height: MedalHeight);
         effect = Shine.Behind(stage, 3 * MedalHeight).Owner;
         imageMedal = Kit.Picture(stage, null, MedalHeight * 0.7f, MedalHeight, "Picture");
@@ -71,11 +71,11 @@ public sealed class EliminationMatchResultWindow : Window<EliminationMatchResult
     {
         var game = Asked.Game;
         // A new one each time: at the end of a final its players do not stand where they stood.
-        var gameMatchEntry = Kit.Box(row, "Game").Add(new GameMatchEntry { RoundNumber = 0, GameNumber = 0, IsWide = true });
+        var gameMatchEntry = Kit.Box(row, "Game").Add(new GameMatchEntry { RoundNumber = 0, GameNumber = 0 });
         gameMatchEntry.Init(game, Tournament, isAnimated, FirstMark, SecondMark);
         if (!isAnimated || !stage.Active)
             return;
-        gameMatchEntry.SetFinalGame(horizontal: true, FinalMove);
+        gameMatchEntry.SetFinalGame(FinalMove);
         After(FinalMove, () => effect.Active = true);
         if (game.IsPlayerWinner(Profile.UniqueId))
             After(MedalCome, () =>

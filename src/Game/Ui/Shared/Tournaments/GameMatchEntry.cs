@@ -29,9 +29,6 @@ public sealed class GameMatchEntry : Component
     public required int RoundNumber { get; init; }
     public required int GameNumber { get; init; }
 
-    /// <summary>Whether the two stand beside each other, as where only this game is shown.</summary>
-    public bool IsWide { get; init; }
-
     /// <summary>For a bracket that is shown smaller than it is.</summary>
     public bool IsLarge { get; init; }
 
@@ -81,7 +78,7 @@ public sealed class GameMatchEntry : Component
     }
 
     /// <summary>The winner steps into the middle, and the other one has gone.</summary>
-    public void SetFinalGame(bool horizontal, float delay) => After(delay, () =>
+    public void SetFinalGame(float delay) => After(delay, () =>
     {
         SoundManager.PlayPageSwapSound();
         if (FindWinner() is not { } winner)
@@ -90,7 +87,7 @@ public sealed class GameMatchEntry : Component
         var place = winner.Owner.Element!;
         var (size, from) = (place.Size, place.LocalPosition);
         place.Place(new(0.5f), new(0.5f), new(0.5f), new(from.X, from.Y), size);
-        place.SlideTo(horizontal ? new(0, from.Y) : new(from.X, 0), MoveSeconds);
+        place.SlideTo(new(from.X, 0), MoveSeconds);
     });
 
     /// <summary>Whether it is the player's own game, and his turn.</summary>
@@ -131,18 +128,12 @@ public sealed class GameMatchEntry : Component
     (PlayerGameMatchEntry Entry, PlayerInactivityHandler Handler) MakePlayer(string name, bool isFirst)
     {
         var place = Kit.Box(Owner, name);
-        var (low, high) = (IsWide, isFirst) switch
-        {
-            (true, true) => (new Vector2(0), new Vector2(0.5f, 1)),
-            (true, false) => (new Vector2(0.5f, 0), new Vector2(1)),
-            (false, true) => (new Vector2(0, 0.5f), new Vector2(1)),
-            _ => (new Vector2(0), new Vector2(1, 0.5f)),
-        };
-        var inward = (IsWide ? new Vector2(-1, 0) : new Vector2(0, 1)) * (isFirst ? 1 : -1) * Between / 4;
-        place.Element!.Place(low, high, new(0.5f), inward, IsWide ? new(-Between / 2, 0) : new(0, -Between / 2));
+        var (low, high) = isFirst ? (new Vector2(0, 0.5f), new Vector2(1)) : (new Vector2(0), new Vector2(1, 0.5f));
+        var inward = new Vector2(0, isFirst ? 1 : -1) * Between / 4;
+        place.Element!.Place(low, high, new(0.5f), inward, new(0, -Between / 2));
         var entry = place.Add(new PlayerGameMatchEntry(IsLarge));
         var absence = Kit.Box(Owner, name + "Away");
-        absence.Element!.Place(low, high, new(0.5f), inward, IsWide ? new(-Between / 2, 0) : new(0, -Between / 2));
+        absence.Element!.Place(low, high, new(0.5f), inward, new(0, -Between / 2));
         return (entry, absence.Add(new PlayerInactivityHandler(IsLarge)));
     }
 
