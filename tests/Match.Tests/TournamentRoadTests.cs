@@ -35,6 +35,39 @@ public sealed class TournamentRoadTests : TwoPlayerTest
         }
     }
 
+    /// <summary>His other device knows it, too, and stands in the bracket.</summary>
+    [Fact]
+    public void Who_leaves_a_tournament_has_left_it_on_all_his_devices_and_it_counts_once()
+    {
+        const string address = "bo@example.org", password = "a wide sea";
+        BeginTournament();
+        Assert.Null(Link(Bo, address, password));
+        var tablet = Join("Tablet");
+        Assert.Null(Ask(tablet, static (backend, onSuccess, onError) => backend.LoginWithEmail(address, password, _ => onSuccess(), onError)));
+        In(tablet, () =>
+        {
+            UserFlags.IsLobbyChatGiven = EnterLobbyCover.HasCoverUnlocked = true;
+            StepUntil(static () => EliminationMatchData.Current is { Round1: not null }, 10, "he finds his tournament here");
+            PWFParentPanel.ShowEliminationMatchGameLobbyView();
+        });
+        In(Bo, () =>
+        {
+            EliminationMatchSettings.AbandonMatch(static _ => EliminationMatchSettings.LeaveMatch(), static () => Assert.Fail("He may leave."));
+            StepUntil(static () => !EliminationMatchData.IsAvailable, 10, "he has left");
+            EliminationMatchSettings.LeaveMatch(); // pressed twice
+            LetAllGoUp();
+        });
+        In(tablet, () =>
+        {
+            Step(seconds: 25);
+            Press(Key.Left);
+            StepUntil(static () => !EliminationMatchData.IsAvailable, 10, "he need not leave it again");
+            Step(seconds: 1);
+            Assert.Equal(EliminationMatchLobbyPanelViewType.LobbyView, EliminationMatchLobbyPanel.CurrentPanelViewType);
+            Assert.Equal(1, Profile.Instance.Statistics.PlayWithFriendsEliminationMatches.FourPlayerEliminationMatch.MatchesPlayed);
+        });
+    }
+
     /// <summary>One program dies, and its player no longer wants to go back; or both die. Then they press START.</summary>
     [Theory]
     [InlineData(false, true)]

@@ -128,6 +128,9 @@ public static class KeptDocuments
         {
             Merging = new() { Added = ["left"] },
         },
+        new(
+            "leftTournament", static () => EliminationMatchData.PreviousMatchId is { Length: > 0 } left ? left : null,
+            static left => EliminationMatchSettings.OnLeftElsewhere(left as string)),
     };
 
     static KeptDocument PaintJobs() => new("PaintJobData", onStored: static () => PaintJobManager.IsSyncData = false)

@@ -137,7 +137,7 @@ public static partial class EliminationMatchSettings
     public static void LeaveMatch() => PlayerPrefsWrapper.SaveTogether(static () =>
     {
         SetStatisticsOnLeaveGame();
-        EliminationMatchData.PreviousMatchId = EliminationMatchData.Current?.MatchId;
+        EliminationMatchData.PreviousMatchId = EliminationMatchData.Current?.MatchId ?? EliminationMatchData.PreviousMatchId; // pressed twice
         EliminationMatchData.DeleteCurrent();
     });
 

@@ -43,6 +43,16 @@ public static partial class EliminationMatchSettings
             Fail($"The attribute {DeletionKey} stays", error, static () => { }));
     }
 
+    /// <summary>The player has left this tournament on another of his devices, and it has counted there.</summary>
+    public static void OnLeftElsewhere(string? matchId)
+    {
+        EliminationMatchData.PreviousMatchId = matchId;
+        if (matchId is null || EliminationMatchData.Current?.MatchId != matchId)
+            return;
+        EliminationMatchData.DeleteCurrent();
+        OnUpdatedMatchStateInfo?.Invoke(matchId, null);
+    }
+
     /// <summary>The tournament in which the server knows a game for this player. He may have left it while the answer was on its way.</summary>
     public static void OnProcessOpenMatchResponse(SubscribeToEliminationMatchChannels.OpenTournament? open)
     {
