@@ -56,7 +56,7 @@ public sealed class BackendRTTManager : Component
     }
 
     protected override void Created() => Owner.KeepAcrossScenes();
-    protected override void Destroyed() => line?.Noticed -= HandOn;
+    protected override void Destroyed() => Leave();
 
     protected override void Frame()
     {
@@ -79,10 +79,20 @@ public sealed class BackendRTTManager : Component
         var current = BAASManager.Existing?.Line;
         if (ReferenceEquals(current, line))
             return;
-        line?.Noticed -= HandOn;
+        Leave();
         line = current;
         line?.Noticed += HandOn;
+        line?.OpenChanged += NoteChange;
     }
+
+    void Leave()
+    {
+        line?.Noticed -= HandOn;
+        line?.OpenChanged -= NoteChange;
+    }
+
+    /// <summary>Between two frames it may have closed and opened again, for another account.</summary>
+    void NoteChange(bool isOpen) => wasConnected &= isOpen;
 
     static void HandOn(Notice notice)
     {

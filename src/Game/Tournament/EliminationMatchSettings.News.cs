@@ -21,14 +21,21 @@ public static partial class EliminationMatchSettings
     /// <summary>After each login, and when the line is back: the player may have missed something.</summary>
     public static void Watch() => BackendRTTManager.OnConnected += static () =>
     {
-        if (!IsEnabled)
-            return;
+        if (IsEnabled)
+            BAASManager.Instance.Run(FindOpenMatch());
+    };
+
+    /// <summary>Whoever changes his account waits for its data, which would take the place of an answer from before them.</summary>
+    static IEnumerator<Wait> FindOpenMatch()
+    {
+        if (KeptData.IsOfAnother(BAASManager.Instance.Account.BaasId))
+            yield return Wait.Until(static () => !KeptData.IsOfAnother(BAASManager.Instance.Account.BaasId));
         BAASManager.Instance.SubscribeToEliminationMatchChannels([], EliminationMatchData.PreviousMatchId, static told =>
         {
             OnProcessOpenMatchResponse(told.OpenMatch);
             Refresh();
         }, static error => Fail("Whether a tournament is open is not known", error, Refresh));
-    };
+    }
 
     /// <summary>The next account has games of its own.</summary>
     public static void Forget() => (toldGame, isReading, ShowCurrentGameOnStartScene) = (default, false, false);
