@@ -35,6 +35,60 @@ public sealed class TournamentRoadTests : TwoPlayerTest
         }
     }
 
+    /// <summary>The host has other rules in mind when one has said yes, and then another guest.</summary>
+    [Fact]
+    public void Who_has_accepted_an_invitation_is_asked_again_about_other_rules_and_hears_that_he_is_not_wanted()
+    {
+        Gather();
+        In(Ida, () =>
+        {
+            PWFParentPanel.OpenTournaments();
+            Step(seconds: 1);
+            Tap("Headings/TabCreateGameView");
+            foreach (var guest in games[1..])
+                EliminationMatchData.Current!.AddParticipant(Of(guest, static () => new HumanPlayerData { Id = Profile.UniqueId, Name = Profile.DisplayName }));
+            UserOnlineStatus.RegisterPresenceForUsers(EliminationMatchData.Current!.GetOtherParticipantsIds());
+            Step(seconds: 1);
+            EliminationMatchInvitations.RaiseChanged();
+            Tap("Buttons/Invite");
+        });
+        AcceptAndRead();
+        In(Ida, () =>
+        {
+            StepUntil(static () => EliminationMatchData.Current!.ReadyPlayersIds.Count == 1, 10, "he has accepted");
+            Step(seconds: 10); // before that nobody is asked twice
+            Tap("Content/Salvo");
+            Step(seconds: 1);
+            Assert.Empty(EliminationMatchData.Current!.ReadyPlayersIds);
+            Tap("Buttons/Invite");
+        });
+        AcceptAndRead();
+        In(Ida, () =>
+        {
+            StepUntil(static () => EliminationMatchData.Current!.ReadyPlayersIds.Count == 1, 10, "he has accepted again");
+            Tap(Host.Scenes.FindAll<PlayerMatchEntry>().Find(static entry => entry.PlayerData!.Name == "Bosse")!.Owner);
+            Step(seconds: 1);
+            Tap("Buttons/Remove");
+        });
+        In(Bo, () =>
+        {
+            StepUntil(() => Reads("is preparing the tournament without you"), 10, "he need not wait");
+            Assert.Equal(
+                (false, EliminationMatchLobbyPanelViewType.LobbyView), (EliminationMatchData.IsAvailable, EliminationMatchLobbyPanel.CurrentPanelViewType));
+        });
+
+        void AcceptAndRead()
+        {
+            var rules = Of(Ida, static () => LocalizeHelper.Localize(EliminationMatchData.Current!.GameRules.RuleType, LocalizeType.Name));
+            In(Bo, () =>
+            {
+                StepUntil(() => WindowManager.CurrentWindow is TextWindow && Reads(rules), 10, "he is asked");
+                Answer("Take part");
+                StepUntil(() => WindowManager.CurrentWindow is null && Reads(rules), 10, "he reads by which rules they play");
+            });
+        }
+    }
+
     /// <summary>His other device knows it, too, and stands in the bracket.</summary>
     [Fact]
     public void Who_leaves_a_tournament_has_left_it_on_all_his_devices_and_it_counts_once()

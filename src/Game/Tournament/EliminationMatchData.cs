@@ -124,6 +124,20 @@ public sealed class EliminationMatchData : BracketRecord
     public List<HumanPlayerData> GetKickableParticipants() => GetOtherParticipants().FindAll(player =>
         GetCurrentlyActiveRoundAndGameForPlayer(player.Id).Data is { } game && !game.HasMissingParticipant());
 
+    /// <summary>Whether this player has said yes to a tournament that this host still prepares.</summary>
+    public bool IsPreparedBy(string? host) => string.IsNullOrEmpty(MatchId) && !IsHost && HostPlayerData is { Id: { } id } && id == host;
+
+    /// <summary>Whether an invitation is to the same rules and size.</summary>
+    public bool IsAsInvited(string? invitation) => Json.TryReadRecord(invitation, out var told)
+        && Json.Write(GetShortenedCopy().ToDictionary()) == Json.Write(new EliminationMatchData(told).GetShortenedCopy().ToDictionary());
+
+    /// <summary>What the guests have said yes to has changed: they are asked once more.</summary>
+    public void ForgetAnswers()
+    {
+        InvitedPlayersIds.Clear();
+        ReadyPlayersIds.Clear();
+    }
+
     /// <summary>By which the others find what has changed.</summary>
     public Record GetUpdatedStateData() => new() { ["matchId"] = MatchId, ["ownerId"] = MatchOwnerId };
 

@@ -54,10 +54,16 @@ public static partial class EliminationMatchSettings
     public static void OnLeftElsewhere(string? matchId)
     {
         EliminationMatchData.PreviousMatchId = matchId;
-        if (matchId is null || EliminationMatchData.Current?.MatchId != matchId)
-            return;
+        if (matchId is not null && EliminationMatchData.Current?.MatchId == matchId)
+            ForgetCurrent();
+    }
+
+    /// <summary>The player takes part no longer, and whatever shows the tournament hears it.</summary>
+    internal static void ForgetCurrent()
+    {
+        var left = EliminationMatchData.Current?.MatchId;
         EliminationMatchData.DeleteCurrent();
-        OnUpdatedMatchStateInfo?.Invoke(matchId, null);
+        OnUpdatedMatchStateInfo?.Invoke(left, null);
     }
 
     /// <summary>The tournament in which the server knows a game for this player. He may have left it while the answer was on its way.</summary>

@@ -35,7 +35,7 @@ public static class EliminationMatchTalk
             var window = TextWindow.ShowWindow(
                 Texts.Of("Windows/Elimination Match Invitation"), question,
                 [
-                    new(Texts.Of("Windows/No"), () => GlobalChatManager.Instance.SendEliminationMatchInvitationDecline(hostId), isClose: true),
+                    new(Texts.Of("Windows/No"), () => Decline(hostId), isClose: true),
                     new(Texts.Of("Windows/Accept"), () => Accept(match, hostId)),
                 ], priority: WindowPriority.Alert);
             window.LockBackground();
@@ -61,12 +61,30 @@ public static class EliminationMatchTalk
                 match.ReadyPlayersIds.Add(guest);
         }
 
+        /// <summary>The host who was awaited goes on without this player. Anybody else has only declined an invitation.</summary>
+        public static void HandleEliminationMatchInvitationDecline(ChatMessage message)
+        {
+            if (Array.Find(open, asked => asked.Host == message.ReceiverId).Window is { } question)
+                WindowManager.TakeBack(question);
+            if (EliminationMatchData.Current is not { HostPlayerData: { } host } match || !match.IsPreparedBy(message.ReceiverId))
+                return;
+            EliminationMatchSettings.ForgetCurrent();
+            Notices.Show(Texts.Of("Tournaments/{name} goes on without you.", ("name", RichText.Marked(host.Name))), Icon.Trophy);
+        }
+
         public static void RaiseUpdatedMatchStateInfo(ChatMessage message)
         {
             if (Json.TryReadRecord(message.Message, out var told))
                 EliminationMatchSettings.RaiseEvent_UpdatedMatchStateInfo(
                     told.GetValueOrDefault("matchId") as string, told.GetValueOrDefault("ownerId") as string);
         }
+    }
+
+    static void Decline(string host)
+    {
+        GlobalChatManager.Instance.SendEliminationMatchInvitationDecline(host);
+        if (EliminationMatchData.Current?.IsPreparedBy(host) == true)
+            EliminationMatchSettings.ForgetCurrent(); // he had said yes to other rules
     }
 
     /// <summary>Nobody is in two: who has asked as well hears so, and a tournament that is over for the player gives way.</summary>
@@ -82,6 +100,8 @@ public static class EliminationMatchTalk
             }
             EliminationMatchSettings.LeaveMatch();
         }
+        else if (EliminationMatchData.Current is { IsHost: true } draft)
+            draft.ReadyPlayersIds.ForEach(GlobalChatManager.Instance.SendEliminationMatchInvitationDecline); // who would wait for him
         foreach (var other in Array.FindAll(open, asked => asked.Host != host))
         {
             WindowManager.TakeBack(other.Window);

@@ -19,13 +19,16 @@ public sealed partial class GlobalChatManager
     public void SendEliminationMatchUpdatedStateInfo(Record updatedState, HumanPlayerData host, IReadOnlyList<string> otherParticipants) =>
         SendPrivateChatMessage(otherParticipants, ChatMessage.CreateEliminationMatchUpdatedStateInformation(updatedState, host));
 
-    /// <summary>Refuses by itself what the player need not be asked. The same host's second invitation is accepted like his first one.</summary>
+    /// <summary>
+    /// Refuses by itself what the player need not be asked. The same host's second invitation is accepted like his first one, unless he has changed
+    /// the rules.
+    /// </summary>
     public static void HandleEliminationMatchInvitationReceived(ChatMessage message)
     {
         if (message.PlayerData?.Id is not { Length: > 0 } host)
             return;
         var current = EliminationMatchData.Current;
-        if (current is { HostPlayerData.Id: { } earlier, IsHost: false } && earlier == host && string.IsNullOrEmpty(current.MatchId))
+        if (current?.IsPreparedBy(host) == true && current.IsAsInvited(message.Message))
             Instance.SendEliminationMatchInvitationAcception(host);
         else if (FindObstacle(message, host, current) is { } obstacle)
             Instance.SendEliminationMatchInvitationRejectionBySystem(host, obstacle);
@@ -42,8 +45,11 @@ public sealed partial class GlobalChatManager
         OnEliminationMatchInvitationAcceptionReceived?.Invoke(message);
     }
 
-    public static void HandleEliminationMatchInvitationDeclineReceived(ChatMessage message) =>
+    public static void HandleEliminationMatchInvitationDeclineReceived(ChatMessage message)
+    {
+        EliminationMatchSettings.HandleEliminationMatchInvitationDecline(message);
         OnEliminationMatchInvitationDeclineReceived?.Invoke(message);
+    }
 
     public static void HandleEliminationMatchInvitationSystemRejection(ChatMessage message) =>
         OnEliminationMatchInvitationSystemRejectionReceived?.Invoke(message);
@@ -53,7 +59,7 @@ public sealed partial class GlobalChatManager
     /// <summary>What the host reads when this player can't be asked.</summary>
     static string? FindObstacle(ChatMessage invitation, string host, EliminationMatchData? current)
     {
-        var isInOne = string.IsNullOrEmpty(current?.MatchId) ? current is { HostPlayerData: not null, IsHost: false } : !current.CanLeave;
+        var isInOne = string.IsNullOrEmpty(current?.MatchId) ? current is { HostPlayerData: not null, IsHost: false } && !current.IsPreparedBy(host) : !current.CanLeave;
         if (isInOne)
             return EliminationMatchTalk.InTournament;
         if (Blacklist.HasUser(host))

@@ -118,7 +118,7 @@ public sealed class EliminationMatchCreateGameView : Component
 
     void SetCount(int count)
     {
-        if (EliminationMatchData.Current is not { } match)
+        if (EliminationMatchData.Current is not { } match || match.MaxParticipants == count)
             return;
         if (match.Participants?.Count > count)
         {
@@ -126,7 +126,10 @@ public sealed class EliminationMatchCreateGameView : Component
                 Texts.Of("Tournaments/Too many"), Texts.Of("Tournaments/Remove some first: {count} have a place.", ("count", count)));
         }
         else
+        {
             match.MaxParticipants = count;
+            match.ForgetAnswers();
+        }
         Store();
     }
 
@@ -149,8 +152,12 @@ public sealed class EliminationMatchCreateGameView : Component
 
     public void OnButtonRemoveParticipant()
     {
-        if (EliminationMatchPlayerListController.SelectedPlayer is { } player)
-            EliminationMatchData.Current!.RemoveParticipant(player);
+        if (EliminationMatchPlayerListController.SelectedPlayer is { Id: { } id } player && EliminationMatchData.Current is { } match)
+        {
+            if (match.IsPlayerInvited(player) || match.IsPlayerReady(player))
+                GlobalChatManager.Instance.SendEliminationMatchInvitationDecline(id); // or he would wait for ever
+            match.RemoveParticipant(player);
+        }
         Store();
     }
 

@@ -50,7 +50,10 @@ public sealed class EliminationMatchGameRulesView : Component
     {
         if (EliminationMatchData.Current is not { IsHost: true } match)
             return;
+        var before = Json.Write(match.Rules);
         choose(match.GameRules);
+        if (Json.Write(match.Rules) != before)
+            match.ForgetAnswers();
         EliminationMatchData.SaveCurrent();
         UpdateView();
         Changed?.Invoke();

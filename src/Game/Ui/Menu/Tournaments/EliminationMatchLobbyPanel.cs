@@ -169,7 +169,8 @@ public sealed partial class EliminationMatchLobbyPanel : Page
 
     void ShowOffered()
     {
-        if (IsOffered(CurrentPanelViewType))
+        var isGone = CurrentPanelViewType == EliminationMatchLobbyPanelViewType.CreateGameView && !EliminationMatchData.IsAvailable;
+        if (IsOffered(CurrentPanelViewType) && !isGone)
             UpdateButtonsAndTabs();
         else
             SetView(EliminationMatchLobbyPanelViewType.LobbyView);
