@@ -46,7 +46,7 @@ public sealed class TournamentRoadTests : TwoPlayerTest
             Step(seconds: 1);
             Tap("Headings/TabCreateGameView");
             foreach (var guest in games[1..])
-                EliminationMatchData.Current!.AddParticipant(Of(guest, static () => new HumanPlayerData { Id = Profile.UniqueId, Name = Profile.DisplayName }));
+                EliminationMatchData.Current!.AddParticipant(Describe(guest));
             UserOnlineStatus.RegisterPresenceForUsers(EliminationMatchData.Current!.GetOtherParticipantsIds());
             Step(seconds: 1);
             EliminationMatchInvitations.RaiseChanged();
@@ -73,8 +73,8 @@ public sealed class TournamentRoadTests : TwoPlayerTest
         In(Bo, () =>
         {
             StepUntil(() => Reads("is preparing the tournament without you"), 10, "he need not wait");
-            Assert.Equal(
-                (false, EliminationMatchLobbyPanelViewType.LobbyView), (EliminationMatchData.IsAvailable, EliminationMatchLobbyPanel.CurrentPanelViewType));
+            Assert.False(EliminationMatchData.IsAvailable);
+            Assert.Equal(EliminationMatchLobbyPanelViewType.LobbyView, EliminationMatchLobbyPanel.CurrentPanelViewType);
         });
 
         void AcceptAndRead()
@@ -397,11 +397,13 @@ public sealed class TournamentRoadTests : TwoPlayerTest
         }
     }
 
+    HumanPlayerData Describe(SeparateRun game) =>
+        Of(game, static () => new HumanPlayerData { Id = Profile.UniqueId, Name = Profile.DisplayName });
+
     void BeginTournament(RuleType rules = RuleType.Streak)
     {
         Gather();
-        var guests = games[1..].Select(game => Of(
-            game, static () => new HumanPlayerData { Id = Profile.UniqueId, Name = Profile.DisplayName })).ToList();
+        var guests = games[1..].Select(Describe).ToList();
         In(Ida, () =>
         {
             var draft = EliminationMatchData.Current = new EliminationMatchData();

@@ -690,6 +690,27 @@ public class TournamentTests : ServerTest
         Assert.Equal(friend.Id, friend.Bracket!.GetMatchGameStateData(place.Round, place.Game)!.WinnerId);
     }
 
+    /// <summary>The host has read of it before he has passed.</summary>
+    [Fact]
+    public async Task Nobody_is_sent_away_from_the_final_by_a_call_that_means_his_first_game()
+    {
+        var (players, match) = await BeginWithFour();
+        var host = players[0];
+        var (ofHost, winner) = (FindOpponent(host), players.First(player => player != host && player.Id != host.Bracket!
+            .GetCurrentlyActiveRoundAndGameForPlayer(host.Id).Data!.OpponentOf(host.Id)));
+        foreach (var loser in new[] { ofHost, FindOpponent(winner) })
+            Assert.True((await loser.Game.Call(new AbandonEliminationMatch(match))).IsGood);
+        Assert.Equal(Reason.NoMatch, await Kick());
+        await host.Read(match);
+        Assert.Equal(Reason.None, await Kick());
+
+        Captain FindOpponent(Captain player) => players.First(other => other.Id == host.Bracket!
+            .GetCurrentlyActiveRoundAndGameForPlayer(player.Id).Data!.OpponentOf(player.Id));
+
+        async Task<int> Kick() => (await host.Game.Call(new KickPlayerFromEliminationMatch(
+            match, winner.Id, host.Bracket!.GetCurrentlyActiveRoundAndGameForPlayer(winner.Id).ToDictionary()))).Reason;
+    }
+
     /// <summary>Also when he was beaten before. Until then another device leads him back to his friends.</summary>
     [Theory]
     [InlineData(false)]

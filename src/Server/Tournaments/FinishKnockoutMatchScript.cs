@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brinewake.Server.Content;
 using Brinewake.Server.Matches;
 using Brinewake.Server.Players;
@@ -17,8 +16,7 @@ sealed class FinishKnockoutMatchScript(
     protected override async Task<MatchAnswer> Run(Player player, FinishKnockoutMatch match)
     {
         matches.Examine(match);
-        var place = new RecordReader(match.EliminationData ?? []);
-        var (round, game) = (Read(place.Text("round"), "Round"), Read(place.Text("game"), "Game"));
+        var (round, game) = TournamentCalls.ReadPlace(match.EliminationData);
         var report = new ToldResult(player.Id, round, game, match.GameResultFactor, player.CallId);
         var reply = await grains.FindTournament(match.EliminationMatchId).Take(report);
         if (reply.Reason == Reason.NoSuchTournament)
@@ -43,8 +41,4 @@ sealed class FinishKnockoutMatchScript(
 
     /// <summary>The game wants the tournament again, too.</summary>
     internal override string? Repeat(Player player) => null;
-
-    static int Read(string? name, string kind) =>
-        name?.StartsWith(kind, StringComparison.Ordinal) == true && int.TryParse(name[kind.Length..], CultureInfo.InvariantCulture, out var number)
-            ? number : throw new FormatException("This names no game of a tournament.");
 }

@@ -17,7 +17,8 @@ public interface ITournament : IGrainWithStringKey
     Task<Reply> Take(ToldResult report);
 
     /// <summary>Lets the opponent of this player pass.</summary>
-    Task<Reply> Kick(string by, string player);
+    /// <param name="seen">The game that is meant, as far as it was told: he may have won it meanwhile.</param>
+    Task<Reply> Kick(string by, string player, (int Round, int Game)? seen);
 
     /// <param name="isGone">Whether his account ends, and nobody asks whether he may leave.</param>
     Task<Reply> GiveUp(string player, bool isGone = false);

@@ -8,7 +8,8 @@ sealed class KickPlayerFromEliminationMatchScript(IGrainFactory grains, Tourname
 {
     protected override async Task<KickPlayerFromEliminationMatch.Answer> Run(Player player, KickPlayerFromEliminationMatch request)
     {
-        var state = (await grains.FindTournament(request.EliminationMatchId).Kick(player.Id, request.PlayerId)).Read<TournamentState>();
+        (int, int)? seen = request.EliminationData is { } told ? TournamentCalls.ReadPlace(told) : null;
+        var state = (await grains.FindTournament(request.EliminationMatchId).Kick(player.Id, request.PlayerId, seen)).Read<TournamentState>();
         await book.Settle(player);
         return new KickPlayerFromEliminationMatch.Answer(await book.Show(player, state), state.IsComplete ? true : null);
     }

@@ -86,18 +86,19 @@ sealed partial class TournamentGrain(
         return Show();
     }
 
-    public async Task<Reply> Kick(string by, string player)
+    public async Task<Reply> Kick(string by, string player, (int Round, int Game)? seen)
     {
         if (!Record.Players.Contains(by) || !Record.Players.Contains(player) || by == player)
             return Missing();
         if (Bracket.IsPlayerKickedFromMatch(player))
             return Show();
-        if (Bracket.GetCurrentlyActiveRoundAndGameForPlayer(player) is not { Data: { } game } place)
+        if (Bracket.GetCurrentlyActiveRoundAndGameForPlayer(player) is not { Data: { } game } place
+            || (seen is { } meant && meant != (place.Round, place.Game)))
             return Reply.Refused(StatusCodes.Status409Conflict, Reason.NoMatch, "Nobody waits for him.");
         if (Bracket.IsPublicMatch ? !IsIn(by) || !await IsAway(player, place) : by != Owner)
             return Reply.Refused(StatusCodes.Status403Forbidden, Reason.NotReached, "You cannot send him away.");
-        if (game.ContainsPlayer(by) && await FindRoom(place.Round, place.Game).FindMeeting(by) is { HasBegun: true, IsOver: false } seen
-            && !seen.WasLeftTo(by) && Now - seen.Number < longestIdle.TotalMilliseconds)
+        if (game.ContainsPlayer(by) && await FindRoom(place.Round, place.Game).FindMeeting(by) is { HasBegun: true, IsOver: false } fought
+            && !fought.WasLeftTo(by) && Now - fought.Number < longestIdle.TotalMilliseconds)
             return Reply.Refused(StatusCodes.Status403Forbidden, Reason.NotReached, "Whoever fights him cannot send him away.");
         Decide(place.Round, place.Game, game.OpponentOf(player), WayOut.Kicked);
         await Change(by);

@@ -59,7 +59,8 @@ public sealed partial class GlobalChatManager
     /// <summary>What the host reads when this player can't be asked.</summary>
     static string? FindObstacle(ChatMessage invitation, string host, EliminationMatchData? current)
     {
-        var isInOne = string.IsNullOrEmpty(current?.MatchId) ? current is { HostPlayerData: not null, IsHost: false } && !current.IsPreparedBy(host) : !current.CanLeave;
+        var isInOne = string.IsNullOrEmpty(current?.MatchId)
+            ? current is { HostPlayerData: not null, IsHost: false } && !current.IsPreparedBy(host) : !current.CanLeave;
         if (isInOne)
             return EliminationMatchTalk.InTournament;
         if (Blacklist.HasUser(host))
