@@ -711,11 +711,12 @@ public class TournamentTests : ServerTest
             match, winner.Id, host.Bracket!.GetCurrentlyActiveRoundAndGameForPlayer(winner.Id).ToDictionary()))).Reason;
     }
 
-    /// <summary>Also when he was beaten before. Until then another device leads him back to his friends.</summary>
+    /// <summary>Until then another device leads him back to them, also when he is beaten.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public async Task When_the_host_deletes_his_account_the_next_one_can_send_friends_away(bool isBeaten)
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    public async Task When_the_host_has_left_his_friends_the_next_one_can_send_them_away(bool isBeaten, bool deletesAccount)
     {
         var (players, match) = await BeginWithFour();
         var ofHost = players[0].Bracket!.GetCurrentlyActiveRoundAndGameForPlayer(players[0].Id);
@@ -729,7 +730,14 @@ public class TournamentTests : ServerTest
             Assert.Equal(match, await FindOpen(host));
         }
         var (first, second) = Find(players, new TournamentRoom(match, 1, 3 - ofHost.Game));
-        Assert.True((await players[0].Game.Call(new DeleteAccount())).IsGood);
+        if (deletesAccount)
+            Assert.True((await players[0].Game.Call(new DeleteAccount())).IsGood);
+        else
+        {
+            await players[0].DisposeAsync();
+            Clock.Move(TimeSpan.FromMinutes(62));
+            await players[1].Game.Until(() => HasHost(match, players[1].Id), () => "Nobody takes his place.");
+        }
         var kick = new KickPlayerFromEliminationMatch(match, first == players[1] ? second.Id : first.Id);
         Assert.False((await players[2].Game.Call(kick)).IsGood);
         Assert.True((await players[1].Game.Call(kick)).IsGood);
@@ -945,6 +953,12 @@ public class TournamentTests : ServerTest
         await using var database = await Get<IDbContextFactory<ServerDatabase>>().CreateDbContextAsync(TestContext.Current.CancellationToken);
         return await database.Scores.Where(row => row.Player == player.Id && row.Board == board).Select(static row => row.Points)
             .FirstOrDefaultAsync(TestContext.Current.CancellationToken);
+    }
+
+    bool HasHost(string match, string player)
+    {
+        using var database = Get<IDbContextFactory<ServerDatabase>>().CreateDbContext();
+        return database.Records.Any(row => row.Kind == "tournament" && row.Id == match && row.Text.Contains($"[\"{player}\""));
     }
 
     bool HasTournament(string match)

@@ -94,6 +94,17 @@ sealed partial class TournamentGrain
         bool IsIdle(long since) => Now - Math.Max(since, awakeSince) >= longestIdle.TotalMilliseconds;
     }
 
+    /// <summary>A beaten host may have lost interest, while his friends need him to send away who stays away.</summary>
+    async Task ReplaceLostHost()
+    {
+        if (Bracket.IsPublicMatch || IsIn(Owner) || !IsNeeded(Owner) || !HasLeftFriends(await ShowPresence(Owner)))
+            return;
+        ReplaceHost();
+        await Change();
+    }
+
+    bool HasLeftFriends(PresenceState host) => Now - Math.Max(host.ThereUntil, Record.BegunAt) >= longestAbsence.TotalMilliseconds;
+
     Task<PresenceState> ShowPresence(string player) => grains.GetGrain<IPresence>(player).Show();
 
     /// <summary>
@@ -104,6 +115,6 @@ sealed partial class TournamentGrain
     {
         var state = await ShowPresence(player);
         return (state.IsOnline && TournamentPresence.IsThere(state.Activity))
-            || (player == Owner && Now - Math.Max(state.ThereUntil, Record.BegunAt) >= longestAbsence.TotalMilliseconds);
+            || (player == Owner && HasLeftFriends(state));
     }
 }

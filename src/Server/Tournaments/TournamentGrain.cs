@@ -77,11 +77,8 @@ sealed partial class TournamentGrain(
             Decide(place.Round, place.Game, game.OpponentOf(player), WayOut.GaveUp);
         else
             Record.Left.Add(player);
-        if (player == Owner && Record.Players.Find(IsIn) is { } next)
-        {
-            Record.Players.Remove(next); // somebody must be able to send away who stays away
-            Record.Players.Insert(0, next);
-        }
+        if (player == Owner)
+            ReplaceHost();
         await Change(player);
         return Show();
     }
@@ -123,6 +120,7 @@ sealed partial class TournamentGrain(
         {
             await Judge();
             await DecideIdleGames();
+            await ReplaceLostHost();
         }
     }
 
@@ -132,6 +130,14 @@ sealed partial class TournamentGrain(
 
     /// <summary>A beaten host finds his friends again on each of his devices: nobody else can send away who stays away.</summary>
     bool IsNeeded(string player) => IsIn(player) || (player == Owner && !Bracket.IsPublicMatch && Winner is null);
+
+    void ReplaceHost()
+    {
+        if (Record.Players.Find(IsIn) is not { } next)
+            return;
+        Record.Players.Remove(next);
+        Record.Players.Insert(0, next);
+    }
 
     /// <summary>Whether his opponent has waited long enough for him.</summary>
     async Task<bool> IsAway(string player, EliminationMatchRoundAndGame place)
