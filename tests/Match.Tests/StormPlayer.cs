@@ -13,7 +13,8 @@ sealed class StormPlayer(string name, SeparateRun game, BreakableRoad road)
     public const int Looks = 5;
     static readonly string[] answers = ["Reconnect", "Yes", "Close", "Continue", "No"];
     static readonly string[] farewells = ["Abort Game", "No"];
-    static readonly (string Words, string End)[] ends = [("You won.", "Win"), ("You lost.", "Loss"), ("It was a draw.", "Draw")];
+    static readonly (string Words, string End)[] ends =
+        [("You won.", "Win"), ("You lost.", "Loss"), ("It was a draw.", "Draw"), ("It counts as lost", "Loss")];
     string seen = "";
     int rest;
     int looksAtMenu;
@@ -28,8 +29,8 @@ sealed class StormPlayer(string name, SeparateRun game, BreakableRoad road)
     public bool IsOff { get; set; }
     public bool IsAway => IsOff || game.IsAsleep;
 
-    /// <summary>How the match has ended, as he has read it.</summary>
-    public string? End { get; private set; }
+    /// <summary>How the match has ended, as he has read it last.</summary>
+    public string? End { get; set; }
     public bool HasGivenUp { get; private set; }
 
     /// <summary>Nothing has happened in his menu for a while. He waits longer when his game still knows of a match.</summary>
@@ -73,7 +74,7 @@ sealed class StormPlayer(string name, SeparateRun game, BreakableRoad road)
         if (window is ProgressIndicatorWindow or MatchmakingWindow || window.InterfaceLock)
             return;
         var labels = window.Owner.GetAllInTree<Label>();
-        End ??= Array.Find(ends, end => labels.Exists(label => label.Text == end.Words)).End;
+        End = Array.Find(ends, end => labels.Exists(label => label.Text.Contains(end.Words))).End ?? End;
         string[] wishes = chance.Next(20) == 0 ? [.. farewells, .. answers] : answers;
         var buttons = labels.Where(static label => label.Owner.GetInParents<Button>() is not null).ToLookup(static label => label.Text);
         if (Array.Find(wishes, buttons.Contains) is not { } answer)
@@ -96,7 +97,7 @@ sealed class StormPlayer(string name, SeparateRun game, BreakableRoad road)
 
     void LeaveResults()
     {
-        End ??= GameSetup.Instance.ResultData?.GameOverResult.ToString();
+        End = GameSetup.Instance.ResultData?.GameOverResult.ToString() ?? End;
         GameStateManager.Instance.OnGameOverContinue();
     }
 

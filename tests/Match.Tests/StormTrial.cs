@@ -240,7 +240,12 @@ public sealed class StormTrial : TwoPlayerTest
         foreach (var game in (SeparateRun[])[Ida, Bo, Ida])
         {
             var mayBegin = false;
-            LineOf(game).Call(new StartQuickmatch(), answer => mayBegin = answer.IsGood);
+            LineOf(game).Call(new StartQuickmatch(), answer =>
+            {
+                mayBegin = answer.IsGood;
+                if (mayBegin && answer.Read<MatchAnswer>().Recounted is { } result)
+                    players[game].End = $"{FinalResultData.ReadFactor(result)}"; // his game tells him so in the menu
+            });
             StepUntil(() => mayBegin, 40, "another match may begin");
         }
         for (var minute = 0; minute < 12; minute++)

@@ -149,20 +149,40 @@ public sealed partial class MatchTests
         var (ida, bo) = await BeginRatedMatch();
         await Shoot(ida, bo);
         await Go("both are lost", ida, bo);
-        await Finish(ida);
-        await Finish(bo);
+        Assert.Equal((1, 0.5), ((await Finish(ida)).Read<MatchAnswer>().Result, (await Finish(bo)).Read<MatchAnswer>().Result));
         Assert.Equal((416, 400), (await Rating(ida), await Rating(bo)));
 
         // The one who was first loses what he was not due with his next match, and only once.
-        for (var tries = 0; tries < 2; tries++)
-            await ida.Game.Call("ChampionshipStartQuickmatch", new { });
+        foreach (var told in (double?[])[0.5, null])
+            Assert.Equal(told, (await ida.Game.Call("ChampionshipStartQuickmatch", new { })).Read<MatchAnswer>().Recounted);
         Assert.Equal(400, await Rating(ida));
+        var list = (await ida.Game.Call(new ReadEntity("BattleRatedGamesHistory"))).Read<Entity>().Data?.Text;
+        Assert.Contains("\"result\":0.5", list, StringComparison.Ordinal);
 
         foreach (var closed in new[] { "\"BattleRatedGameSettings\":{\"MINDayOfWeek\":7,\"MAXDayOfWeek\":7}", "\"gDisableBattleRatedGames\":true" })
         {
             folder.Write("constants", $"{{{closed}}}");
             Assert.Contains("closed", (await Start(bo)).Error, StringComparison.Ordinal);
         }
+    }
+
+    /// <summary>He owes Ida a salvo, and before the server died he was there.</summary>
+    [Fact]
+    public async Task Who_was_away_with_the_server_has_kept_nobody_waiting()
+    {
+        using var folder = Rule("");
+        var (ida, bo) = await BeginRatedMatch();
+        await PlaceFleets(ida, bo);
+        foreach (var step in (string[])["both miss", "ida misses"])
+            await Go(step, ida, bo);
+        var room = bo.Seat.View!.Room;
+        bo.Line.Close();
+        ida.Line.Close();
+        await Get<IGrainFactory>().GetGrain<IManagementGrain>(0).ForceActivationCollection(
+            TimeSpan.Zero, TestContext.Current.CancellationToken);
+        Clock.Move(RatedSalvo.Patience);
+        var answer = await bo.Game.Call(new JoinRoom("V 3.1", room));
+        Assert.True(answer.IsGood, answer.Text);
     }
 
     [Fact]

@@ -10,13 +10,13 @@ public abstract partial class BAASManager
     public static event Action? On_LocalDataUpdated;
 
     /// <summary>Raised in the save in which the server's answer to a match is applied, however long ago it was played.</summary>
-    public static event Action<MatchCall>? On_MatchCounted;
+    public static event Action<MatchCall, Record>? On_MatchCounted;
     public static event Action? On_PublicDataUploaded;
     public static event Action? On_PrivateDataUploaded;
 
     public static void RaiseEvent_LoginFlowCompleted() => On_LoginFlowCompleted?.Invoke();
     public static void RaiseEvent_LocalDataUpdated() => On_LocalDataUpdated?.Invoke();
-    public static void RaiseEvent_MatchCounted(MatchCall match) => On_MatchCounted?.Invoke(match);
+    public static void RaiseEvent_MatchCounted(MatchCall match, Record answer) => On_MatchCounted?.Invoke(match, answer);
     public static void RaiseEvent_PublicDataUploaded() => On_PublicDataUploaded?.Invoke();
     public static void RaiseEvent_PrivateDataUploaded() => On_PrivateDataUploaded?.Invoke();
 }

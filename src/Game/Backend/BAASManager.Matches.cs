@@ -27,9 +27,9 @@ public abstract partial class BAASManager
     public virtual void ClaimEventTickets(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void GetBattleRatedMatchHistory(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 
-    /// <summary>Tells why a rated match could not go on; the answer says whether the player must hear of it.</summary>
+    /// <summary>Tells why a rated match could not go on; the answer says what it has cost the player, or how it counts.</summary>
     public virtual void ProcessUnfinishedBattleRatedMatch(
-        string reason, Record leaderboardData, Action<bool> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+        string reason, Record leaderboardData, Action<MatchAnswer> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 
     /// <summary>Tells whether the match in this room is over, which the player has lost with his line or his program.</summary>
     public virtual void AskAboutMatch(string room, Action<AskAboutMatch.Answer> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);

@@ -69,6 +69,7 @@ public abstract partial class GameStateMachine
             isAnswered = true;
             if (!RuleSet.GameType.IsKnockout)
                 results.CollectBattleRatingFromBattleRatingMatchSettings();
+            results.IsTold = true;
             InterfaceManager.ShowPleaseWait(false);
             if (!GameStateManager.IsAvailable)
                 return;

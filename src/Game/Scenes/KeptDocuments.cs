@@ -57,6 +57,7 @@ public static class KeptDocuments
         OpponentMatchHistoryData.Forget();
         LastMatchedOpponents.Forget();
         UnseenEnd.Forget();
+        BattleRatingMatchSettings.ForgetVerdict();
         OfflineLeaderboardHandler.DeleteScores();
         Leaderboard.Forget();
         EliminationMatchData.ForgetPlayer();

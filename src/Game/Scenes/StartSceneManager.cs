@@ -85,6 +85,7 @@ public sealed class StartSceneManager : Component
 
     static void TellOfRest()
     {
+        BattleRatingMatchSettings.HandleShowVerdictWindow();
         DailyBattlesSettings.TellOfMissedPage();
         BattleRatingMatchSettings.HandleShowBattleRatingDownRankedWindow();
         BattleRatingMatchSettings.HandleShowBattleRatingResetForSeasonBeginWindow();

@@ -10,8 +10,11 @@ sealed class CheckUnfinishedRatedMatchScript(MatchBook book) : Script<CheckUnfin
     protected override async Task<MatchAnswer> Run(Player player, CheckUnfinishedRatedMatch request)
     {
         await player.DescribeAnew(Descriptions.Rated, request.LeaderboardData ?? []);
-        bool? hasLeft = player.Record.OpenMatch is { Rated: not null } open && open.HasBegunWith(request.Begun)
-            && await book.Settle(player, open) ? true : null;
-        return MatchAnswer.Of(player) with { ShowWindow = hasLeft, ResetRunningStreak = hasLeft };
+        var (hasLeft, result) = player.Record.OpenMatch is { Rated: not null } open && open.HasBegunWith(request.Begun)
+            ? await book.Settle(player, open) : default;
+        return MatchAnswer.Of(player) with
+        {
+            ShowWindow = hasLeft ? true : null, ResetRunningStreak = hasLeft || result == 0 ? true : null, Result = result,
+        };
     }
 }

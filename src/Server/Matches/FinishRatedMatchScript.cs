@@ -13,12 +13,14 @@ sealed class FinishRatedMatchScript(MatchBook book, RatedBook ratings, MatchScor
             opponent["surrendered"] = true;
         if (await book.GoesOn(player, open))
             return MatchAnswer.Of(player);
+        var result = default(double?);
         if (await book.HasBeen(player, open))
-            await ratings.Count(player, open, match.GameResultFactor, new Record { ["opponent"] = opponent });
+            result = await ratings.Count(player, open, match.GameResultFactor, new Record { ["opponent"] = opponent });
         else
             MatchBook.TakeOff(player, open);
         return MatchAnswer.Of(player) with
         {
+            Result = result,
             LbInfo = await scores.TellCompetitions(player),
             Attributes = player.Record.TellAttributes(player.Now),
         };

@@ -11,9 +11,12 @@ static class MatchAnswers
         /// <summary>What has become of his rating is told once.</summary>
         public static MatchAnswer Of(Player player)
         {
-            var (lowered, isNew) = (player.Record.LoweredRating, player.Record.IsSeasonNew);
-            (player.Record.LoweredRating, player.Record.IsSeasonNew) = (null, false);
-            return new MatchAnswer(player.Record.Statistics, player.Balances) { LoweredRating = lowered, IsSeasonNew = isNew ? true : null };
+            var (lowered, isNew, recounted) = (player.Record.LoweredRating, player.Record.IsSeasonNew, player.Record.Recounted);
+            (player.Record.LoweredRating, player.Record.IsSeasonNew, player.Record.Recounted) = (null, false, null);
+            return new MatchAnswer(player.Record.Statistics, player.Balances)
+            {
+                LoweredRating = lowered, IsSeasonNew = isNew ? true : null, Recounted = recounted,
+            };
         }
     }
 

@@ -31,14 +31,14 @@ sealed partial class MatchBook(ContentFiles content, Referee referee, RatedBook 
         new RatedCalendar(content).Advance(player.Record, player.Now);
         await ratings.TakeBack(player);
         var left = player.Record.OpenMatch;
-        return left is not null && await Settle(player, left, wasRanked) ? left : null;
+        return left is not null && (await Settle(player, left, wasRanked)).HasLeft ? left : null;
     }
 
     /// <summary>
     /// Ends a match of which nobody tells the end. When the room has seen it, that counts. Otherwise it costs the player only when he has left.
     /// </summary>
-    /// <returns>Whether he has.</returns>
-    public async Task<bool> Settle(Player player, OpenMatch open, bool wasRanked = false)
+    /// <returns>Whether he has, or else what it counts as, when it does.</returns>
+    public async Task<(bool HasLeft, double? Result)> Settle(Player player, OpenMatch open, bool wasRanked = false)
     {
         new RatedCalendar(content).Advance(player.Record, player.Now);
         await ratings.TakeBack(player);
@@ -49,20 +49,17 @@ sealed partial class MatchBook(ContentFiles content, Referee referee, RatedBook 
             TakeOff(player, open);
             if (seen.Gone != player.Id) // else he could come back to the match, and tell of it only when he has won
                 AwaitReport(player, open, before);
-            return false;
+            return default;
         }
         player.Record.OpenMatch = null;
         if (open.Rated is not null && seen?.ResultOf(player.Id) is { } result && (result > 0 || seen.Gone != player.Id))
-        {
-            await ratings.Count(player, open, result, []);
-            return false;
-        }
+            return (false, await ratings.Count(player, open, result, []));
         if (open.Rated is not null)
             await ratings.Count(player, open, 0, new Record { ["info"] = "disconnected" });
         else
             CountQuick(player, Unfinished, wasRanked);
         AwaitReport(player, open, before);
-        return true;
+        return (true, null);
     }
 
     /// <summary>Whether the room has seen it break off without this player's doing.</summary>

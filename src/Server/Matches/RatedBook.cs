@@ -16,7 +16,8 @@ sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee refe
 
     /// <param name="result">1 for a win, 0 for a defeat, as the player tells it. What the room has seen goes before.</param>
     /// <param name="details">What the player reads of it later.</param>
-    public async Task Count(Player player, OpenMatch match, double result, Record details)
+    /// <returns>What it counts as; none when it has not been.</returns>
+    public async Task<double?> Count(Player player, OpenMatch match, double result, Record details)
     {
         var opponent = match.Rated!;
         var seen = await referee.TakeEnd(player, match, result);
@@ -24,7 +25,7 @@ sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee refe
         if (result < 1 && await records.Find(opponent.Id) is { } other && other.LastMeeting < match.Meeting)
         {
             MatchBook.TakeOff(player, match); // the other one has never begun it, and risks nothing
-            return;
+            return null;
         }
         await TakeBack(player);
         var own = FindRating(player.Record);
@@ -40,11 +41,10 @@ sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee refe
         var known = details.GetValueOrDefault("opponent") as Record ?? [];
         details["opponent"] = new Record(known) { ["name"] = opponent.Name, ["battleRating"] = (long)opponent.Rating };
         (details["date"], details["result"], details["oldRating"], details["newRating"]) = (match.At, result, (long)own, (long)rating);
-        var history = await player.ReadDocument(History) is { } text
-            ? Json.AsList(Json.AsRecord(Json.Read(text)).GetValueOrDefault("history")) : [];
+        var history = await ReadHistory(player);
         history.RemoveAll(entry => Json.AsRecord(entry).GetValueOrDefault("date") is long date && date == match.At); // told late
-        var kept = new Record { ["history"] = history.Append(details).TakeLast(LongestHistory).ToList() };
-        await player.WriteDocument(History, Json.Write(kept));
+        await WriteHistory(player, history.Append(details));
+        return result;
     }
 
     /// <summary>
@@ -59,12 +59,24 @@ sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee refe
         var isKnown = seen is { IsOver: true } || seen?.Gone == player.Id || seen?.HasKeptOut(player.Id) == true;
         if (!isKnown && !await IsClaimedByOpponent(player.Id, end))
             return;
-        var result = seen?.Judge(player.Id) ?? 0.5;
-        var tooMuch = (int)(2 * end.Undue * Math.Max(0, end.Result - result));
-        player.Record.Statistics[RatedCalendar.Rating] = Math.Max(0, FindRating(player.Record) - tooMuch);
         player.Record.LastRated = end with { Undue = 0 };
-        await boards.Correct(player, FindRating(player.Record));
+        var result = seen?.Judge(player.Id) ?? 0.5;
+        if (result >= end.Result)
+            return;
+        var rating = Math.Max(0, FindRating(player.Record) - (int)(2 * end.Undue * (end.Result - result)));
+        (player.Record.Statistics[RatedCalendar.Rating], player.Record.Recounted) = (rating, result);
+        await boards.Correct(player, rating);
+        var history = await ReadHistory(player);
+        if (history.LastOrDefault() is Record last)
+            (last["result"], last["newRating"]) = (result, (long)rating);
+        await WriteHistory(player, history);
     }
+
+    static async Task<List<object?>> ReadHistory(Player player) => await player.ReadDocument(History) is { } text
+        ? Json.AsList(Json.AsRecord(Json.Read(text)).GetValueOrDefault("history")) : [];
+
+    static Task WriteHistory(Player player, IEnumerable<object?> history) =>
+        player.WriteDocument(History, Json.Write(new Record { ["history"] = history.TakeLast(LongestHistory).ToList() }));
 
     async Task<bool> IsClaimedByOpponent(string player, RatedEnd end) =>
         (await records.Find(end.Opponent))?.LastRated is { Result: 1 } other && other.Opponent == player && other.Meeting == end.Meeting;

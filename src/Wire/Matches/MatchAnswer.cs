@@ -18,6 +18,15 @@ public sealed record MatchAnswer(Dictionary<string, long>? Statistics, Dictionar
     [JsonPropertyName("MustBeSanctioned")]
     public bool? MustBeSanctioned { get; init; }
     public bool? IsQualified { get; init; }
+
+    /// <summary>
+    /// What the rated match that ends with this answer counts as: 1 for a win, 0 for a defeat. When a line breaks, each of the two games may go on
+    /// alone to an end of its own.
+    /// </summary>
+    public double? Result { get; init; }
+
+    /// <summary>The same of an earlier one, of which the player was told better: his opponent has come back to it, or ended it as well.</summary>
+    public double? Recounted { get; init; }
     public RunningCompetitions? LbInfo { get; init; }
 
     /// <summary>How the match has moved the player in the boards.</summary>

@@ -34,9 +34,9 @@ public sealed partial class CloudBackendManager
         }, onError);
 
     public override void ProcessUnfinishedBattleRatedMatch(
-        string reason, Record leaderboardData, Action<bool> onSuccess, Action<ErrorDetails> onError) =>
+        string reason, Record leaderboardData, Action<MatchAnswer> onSuccess, Action<ErrorDetails> onError) =>
         Sender.SendBefore(() => Call<CheckUnfinishedRatedMatch, MatchAnswer>(
-            new(reason, leaderboardData, MatchCalls.Begun), told => onSuccess(told.ShowWindow is not null), onError), onError);
+            new(reason, leaderboardData, MatchCalls.Begun), onSuccess, onError), onError);
 
     public override void AskAboutMatch(string room, Action<AskAboutMatch.Answer> onSuccess, Action<ErrorDetails> onError) =>
         Call<AskAboutMatch, AskAboutMatch.Answer>(new(room), onSuccess, onError);

@@ -76,7 +76,7 @@ sealed class MatchCallSender(CloudBackendManager owner)
             FoundBlueprints.Confirm(call.Request);
             owner.Answers.Standing.Read(told);
             owner.Answers.Matches.Read(told);
-            BAASManager.RaiseEvent_MatchCounted(call);
+            BAASManager.RaiseEvent_MatchCounted(call, told);
         });
         if (awaited.Remove(call.Id, out var waiting))
             waiting.OnSuccess();

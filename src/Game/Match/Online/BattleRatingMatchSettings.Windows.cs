@@ -2,6 +2,7 @@ namespace Quarvel.Corvane;
 
 public static partial class BattleRatingMatchSettings
 {
+    const string VerdictKey = "ratedVerdict";
     static int? loweredRating;
     static bool isSeasonNew;
 
@@ -13,10 +14,32 @@ public static partial class BattleRatingMatchSettings
     {
         told.Read("BATTLERATING_DOWNRANKED", static rating => loweredRating = QVHelper.SafeIntCast(rating));
         isSeasonNew |= told.ContainsKey("BATTLERATING_RESET_SEASON");
+        told.Read(
+            Forms.KeyOf(nameof(MatchAnswer.Recounted)),
+            static result => NoteVerdict(FinalResultData.ReadFactor(QVHelper.SafeDoubleCast(result))));
     }
+
+    /// <summary>What a match counts as of which the player has read another end.</summary>
+    public static void NoteVerdict(GameOverResult judged) => PlayerPrefsWrapper.SetInt(VerdictKey, (int)judged);
 
     /// <summary>For the next account, whom it does not concern.</summary>
     public static void ForgetNotices() => (loweredRating, isSeasonNew, ShowSanctionedWindowAtOpponentsPresentationPanel) = (null, false, false);
+
+    public static void ForgetVerdict()
+    {
+        if (PlayerPrefsWrapper.HasKey(VerdictKey))
+            PlayerPrefsWrapper.DeleteKey(VerdictKey);
+    }
+
+    public static void HandleShowVerdictWindow()
+    {
+        if (!PlayerPrefsWrapper.HasKey(VerdictKey))
+            return;
+        var outcome = UnseenEnd.Say((GameOverResult)PlayerPrefsWrapper.GetInt(VerdictKey));
+        TextWindow.ShowWindow(
+            Texts.Of("BATTLE RATED MATCH"), Texts.Of("Windows/desc_judgedRatedMatch", ("outcome", outcome), ("battleRating", BattleRating)),
+            closeCallback: ForgetVerdict);
+    }
 
     public static void HandleShowBattleRatingDownRankedWindow()
     {

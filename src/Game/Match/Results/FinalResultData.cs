@@ -23,6 +23,12 @@ public sealed class FinalResultData
     public EliminationMatchRoundAndGame CurrentEliminationMatchRoundAndGame { get; set; }
     public Player? Player { get; set; }
     public GameOverResult GameOverResult { get; set; }
+
+    /// <summary>Whether the server has judged otherwise than this game has seen it.</summary>
+    public bool IsJudged { get; private set; }
+
+    /// <summary>Whether the player reads them already.</summary>
+    public bool IsTold { get; set; }
     public Replay? Replay { get; set; }
 
     /// <summary>The blueprints found, as they stood before this match.</summary>
@@ -55,6 +61,14 @@ public sealed class FinalResultData
         _ => 0.5f,
     };
 
+    /// <summary>What such a factor says.</summary>
+    public static GameOverResult ReadFactor(double factor) => factor switch
+    {
+        < 0.1 => GameOverResult.Loss,
+        > 0.9 => GameOverResult.Win,
+        _ => GameOverResult.Draw,
+    };
+
     /// <summary>A draw is not won.</summary>
     public bool IsWin => AbortReason == AbortReason.None && Player is { IsDefeated: false } || AbortReason == AbortReason.OpponentSurrendered;
     public List<Loot> Loot => Player?.ListLoot ?? [];
@@ -65,6 +79,8 @@ public sealed class FinalResultData
         Score += points;
         Experience += points;
     }
+
+    public void TakeVerdict(GameOverResult judged) => (GameOverResult, IsJudged) = (judged, true);
 
     /// <summary>The server has reckoned the rating anew.</summary>
     public void CollectBattleRatingFromBattleRatingMatchSettings() =>

@@ -53,17 +53,14 @@ public static class ProfileResults
         }
 
         /// <summary>Follows what the server makes of matches, also of one whose answer comes at a later start.</summary>
-        public static void WatchMatches() => BAASManager.On_MatchCounted += static match =>
+        public static void WatchMatches() => BAASManager.On_MatchCounted += static (match, answer) =>
         {
             if (match.Script == StartQuickmatch.Name || match.Script == FinishQuickmatch.Name || match.Script == SurrenderQuickmatch.Name)
                 Honor.IsCheckForUnfinishedGame = match.Script == StartQuickmatch.Name;
             if (match.Script == FinishQuickmatch.Name && match.Request.ContainsKey(Forms.KeyOf(nameof(FinishedMatch.Ranked))))
                 Tracker.Instance.OnRatedGamesPlayed(QuickMatchSettings.CurrentRankedQMGames);
             if (match.Script == FinishRatedMatch.Name)
-            {
-                Profile.Instance.Statistics.ProcessFinalResultsAfterSubmittingScoreAndDataToServer(
-                    Enum.Parse<GameOverResult>((string)match.Request[Forms.KeyOf(nameof(FinishedMatch.GameResult))]!));
-            }
+                TakeVerdict(match, new(answer));
         };
 
         public static void ProcessAbortedResults(FinalResultData results)
@@ -80,6 +77,27 @@ public static class ProfileResults
             Profile.Instance.Statistics.Save();
             Tell(results);
         }
+    }
+
+    /// <summary>
+    /// When a line has broken, the two games may have gone on alone, each to an end of its own. What the server has made of it counts. Whoever has
+    /// read his results before it could answer hears it in the menu.
+    /// </summary>
+    static void TakeVerdict(MatchCall match, RecordReader answer)
+    {
+        var played = Enum.Parse<GameOverResult>((string)match.Request[Forms.KeyOf(nameof(FinishedMatch.GameResult))]!);
+        var result = Forms.KeyOf(nameof(MatchAnswer.Result));
+        var judged = answer.Has(result) ? FinalResultData.ReadFactor(answer.Double(result, 0)) : played;
+        Profile.Instance.Statistics.ProcessFinalResultsAfterSubmittingScoreAndDataToServer(played, judged);
+        if (judged == played)
+            return;
+        if (GameSetup.IsAvailable && GameSetup.Instance.ResultData is { IsTold: false } results && results.Report?.Id == match.Id)
+        {
+            results.TakeVerdict(judged);
+            UnseenEnd.Note(judged);
+        }
+        else
+            BattleRatingMatchSettings.NoteVerdict(judged);
     }
 
     static void Tell(FinalResultData results)

@@ -60,14 +60,32 @@ public static class StatisticsResults
         }
 
         /// <summary>The rating and its curve, which go by what the server has made of a rated match.</summary>
-        public void ProcessFinalResultsAfterSubmittingScoreAndDataToServer(GameOverResult outcome)
+        /// <param name="played">How the match has ended here, which has been counted.</param>
+        public void ProcessFinalResultsAfterSubmittingScoreAndDataToServer(GameOverResult played, GameOverResult outcome)
         {
             var (set, rating) = (statistics.BattleRatedMatch, BattleRatingMatchSettings.BattleRating);
+            if (outcome != played)
+                Recount(set, played, outcome);
             (set.BattleRating, set.BestBattleRating) = (rating, Math.Max(set.BestBattleRating, rating));
             var today = Host.Current.Clock.Now.LocalDateTime;
             statistics.Graphs.BattleRatedMatchGraph.GetWeek(today.GetIso8601WeekOfYear(), today.FirstDayOfIsoWeek())
                 .CountRated(outcome, rating);
             statistics.Save();
+        }
+    }
+
+    static void Recount(StatsSet set, GameOverResult played, GameOverResult outcome)
+    {
+        Count(played, -1);
+        Count(outcome, 1);
+        if (outcome == GameOverResult.Loss)
+            set.RunningWinsInARow = 0;
+
+        void Count(GameOverResult result, int change)
+        {
+            set.Wins += result == GameOverResult.Win ? change : 0;
+            set.Losses += result == GameOverResult.Loss ? change : 0;
+            set.Draws += result == GameOverResult.Draw ? change : 0;
         }
     }
 

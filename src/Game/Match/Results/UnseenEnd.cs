@@ -23,11 +23,13 @@ public static class UnseenEnd
             Show((GameOverResult)PlayerPrefsWrapper.GetInt(Key), Forget);
     }
 
-    public static void Show(GameOverResult result, Action closed) => TextWindow.ShowWindow(
-        Texts.Of("Windows/Your last match"), Texts.Of(result switch
-        {
-            GameOverResult.Win => "Windows/You won.",
-            GameOverResult.Loss => "Windows/You lost.",
-            _ => "Windows/It was a draw.",
-        }), closeCallback: closed);
+    public static void Show(GameOverResult result, Action? closed) => TextWindow.ShowWindow(
+        Texts.Of("Windows/Your last match"), Say(result), closeCallback: closed);
+
+    public static string Say(GameOverResult result) => Texts.Of(result switch
+    {
+        GameOverResult.Win => "Windows/You won.",
+        GameOverResult.Loss => "Windows/You lost.",
+        _ => "Windows/It was a draw.",
+    });
 }

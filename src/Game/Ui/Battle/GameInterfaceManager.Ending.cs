@@ -15,11 +15,11 @@ public sealed partial class GameInterfaceManager
     {
         ChatView.OnGameOver();
         var result = GameSetup.Instance.ResultData!;
-        // Who draws has lost his fleet, too.
         var isLost = result.GameOverResult != GameOverResult.Win;
         // Some words for a defeat do not say whose it is.
-        var remark = isLost ? GameResultsPanel.RemarkOn(result) : "";
-        ShowEnding(isLost ? Player.MyPlayer : Player.MyOpponent, GameResultsPanel.OutcomeOf(result), remark, isLost, () =>
+        var remark = isLost || result.IsJudged ? GameResultsPanel.RemarkOn(result) : "";
+        // Who draws has lost his fleet, too.
+        ShowEnding(Player.MyPlayer is { IsDefeated: true } own ? own : Player.MyOpponent, GameResultsPanel.OutcomeOf(result), remark, isLost, () =>
         {
             Tween.Timer(this, ReadingTakes, UnseenEnd.Forget);
             if (IsTurned)

@@ -140,6 +140,9 @@ public sealed partial class PlayerRecord
     public int? LoweredRating { get; set; }
     public bool IsSeasonNew { get; set; }
 
+    /// <summary>What his last rated match counts as, since it no longer counts as he was told.</summary>
+    public double? Recounted { get; set; }
+
     /// <summary>Rewarded videos of the day, by their codes.</summary>
     public DailyCounts Videos { get; set; } = new(0);
 

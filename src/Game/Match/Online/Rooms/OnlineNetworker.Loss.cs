@@ -45,18 +45,21 @@ public sealed partial class OnlineNetworker
     /// <summary>The other player is lost, or this one is; a running match goes on against the computer.</summary>
     internal void OnOpponentDisconnectedFromNetwork()
     {
+        if (expectsSnapshot && !GameStateManager.IsAvailable)
+        {
+            opponentIsConnected = false;
+            if (rooms.IsConnected)
+                RoomReconnector.AskWhetherItGoesOn(static () => { }); // he may come back as well, and this player waits for him anyway
+            else
+                OfferReturnAgain();
+            return;
+        }
         if (!opponentIsConnected && !RoomMatchmaker.IsMatchmakingInProcess)
         {
             rooms.ComeAgain();
             return;
         }
         opponentIsConnected = false;
-        if (expectsSnapshot && !GameStateManager.IsAvailable)
-        {
-            if (!rooms.IsConnected)
-                OfferReturnAgain();
-            return; // he may come back as well, and this player waits for him anyway
-        }
         if (expectsSnapshot && rooms.IsConnected)
         {
             // He has played on without this player, perhaps to the end. Where nobody judges, only he knows the match.

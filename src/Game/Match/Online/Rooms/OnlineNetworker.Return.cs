@@ -64,11 +64,11 @@ public sealed partial class OnlineNetworker
 
     /// <summary>
     /// This device has played on without its line, and is back in the room. Where that one judges, the other player has stayed for it, and tells
-    /// how the match stands.
+    /// how the match stands; unless it has ended here meanwhile.
     /// </summary>
     internal void OnBackUnasked(string opponent)
     {
-        if (DeviceMatch.Current is not OnlineMatch match || !GameSetup.Instance.GameType.IsJudged)
+        if (DeviceMatch.Current is not OnlineMatch { IsGameOver: false } match || !GameSetup.Instance.GameType.IsJudged)
         {
             OnOpponentReconnects(opponent);
             return;

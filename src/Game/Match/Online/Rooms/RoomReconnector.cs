@@ -46,7 +46,7 @@ public static class RoomReconnector
         if (told.IsOver && !room.GameType.IsJudged)
             RoomServiceReconnect(room);
         else if (told is { IsOver: true, Result: { } result })
-            TellEnd(result, () => Settle(room, "gameEnded"));
+            TellEnd(result, () => Settle(room, "gameEnded", knowsEnd: true));
         else if (told.IsOver)
             TextWindow.ShowWindow(
                 Texts.Of("System/Reconnection failed"), Texts.Of("Windows/The game no longer exists"), closeCallback: () => Settle(room, "gameEnded"));
@@ -54,8 +54,7 @@ public static class RoomReconnector
             ShowReconnectWindow(room);
     }
 
-    static void TellEnd(double result, Action closed) =>
-        UnseenEnd.Show(result == 1 ? GameOverResult.Win : result == 0 ? GameOverResult.Loss : GameOverResult.Draw, closed);
+    static void TellEnd(double result, Action? closed) => UnseenEnd.Show(FinalResultData.ReadFactor(result), closed);
 
     /// <summary>From within a match whose line is lost.</summary>
     public static void ReconnectToPreviousGame(Action? onError)
@@ -69,19 +68,24 @@ public static class RoomReconnector
     public static void ShowNoInternet(Action closed) =>
         TextWindow.ShowWindow(Texts.Of("System/no internet connection!"), Texts.Of("System/connect with internet"), closeCallback: closed);
 
-    /// <summary>Tells the server that a rated match has no end. Who left it himself reads what it costs him.</summary>
+    /// <summary>
+    /// Tells the server that a rated match has no end. Who left it himself reads what it costs him; and if it has ended without him, how.
+    /// </summary>
     /// <param name="onFailed">The server has not heard of it, so the player is asked again another time.</param>
-    public static void ProcessUnfinishedBattleRatedMatch(string reason, Action? onComplete, Action? onFailed = null)
+    /// <param name="knowsEnd">Whether he has read that already.</param>
+    public static void ProcessUnfinishedBattleRatedMatch(string reason, Action? onComplete, Action? onFailed = null, bool knowsEnd = false)
     {
         var self = Profile.GetLeaderboardExtraData(GameType.MultiPlayerBattleRatingMatch);
         BAASManager.Instance.ProcessUnfinishedBattleRatedMatch(reason, self, End, _ => onFailed?.Invoke());
 
-        void End(bool showsWindow)
+        void End(MatchAnswer told)
         {
-            if (showsWindow)
+            if (told.ShowWindow is not null)
                 TextWindow.ShowWindow(
                     Texts.Of("BATTLE RATED MATCH"), Texts.Of("Windows/desc_abortedBattleRatedMatch", ("battleRating", BattleRatingMatchSettings.BattleRating)),
                     closeCallback: onComplete);
+            else if (told.Result is { } result && !knowsEnd)
+                TellEnd(result, onComplete);
             else
                 onComplete?.Invoke();
         }
@@ -127,18 +131,19 @@ public static class RoomReconnector
         {
             if (result is { } known)
             {
-                TellEnd(known, Settle);
+                TellEnd(known, () => Settle(knowsEnd: true));
                 return;
             }
             var message = isGone ? Texts.Of("Windows/The game no longer exists") : Texts.Of("Windows/Error {code}", ("code", UnitRecord.Text(code)));
             TextWindow.ShowWindow(
-                Texts.Of("System/Reconnection failed"), message, priority: WindowPriority.Alert, instantShow: true, closeCallback: Settle);
+                Texts.Of("System/Reconnection failed"), message, priority: WindowPriority.Alert, instantShow: true,
+                closeCallback: () => Settle(knowsEnd: false));
         }
 
-        void Settle()
+        void Settle(bool knowsEnd)
         {
             if (room is { GameType: GameType.MultiPlayerBattleRatingMatch })
-                ProcessUnfinishedBattleRatedMatch(isGone ? "reconnectFailedGameDoesNotExist" : "reconnectJoinRoomFailed", End, End);
+                ProcessUnfinishedBattleRatedMatch(isGone ? "reconnectFailedGameDoesNotExist" : "reconnectJoinRoomFailed", End, End, knowsEnd);
             else
                 End();
         }
@@ -171,10 +176,10 @@ public static class RoomReconnector
     }
 
     /// <summary>Nobody returns to this match any more.</summary>
-    static void Settle(SavedRoomData room, string reason)
+    static void Settle(SavedRoomData room, string reason, bool knowsEnd = false)
     {
         if (room.GameType == GameType.MultiPlayerBattleRatingMatch)
-            ProcessUnfinishedBattleRatedMatch(reason, RoomServiceManager.DeleteCurrentRoomData);
+            ProcessUnfinishedBattleRatedMatch(reason, RoomServiceManager.DeleteCurrentRoomData, knowsEnd: knowsEnd);
         else
         {
             RoomServiceManager.DeleteCurrentRoomData();

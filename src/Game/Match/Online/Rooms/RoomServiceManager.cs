@@ -322,7 +322,8 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
         while (DeviceMatch.Current is { } match && !(match.IsGameOver && GameSetup.Instance.GameType.IsJudged))
         {
             yield return Wait.Seconds(JoinRetryInterval);
-            if (!isEntering)
+            // What waits for the line would lead him back into a match that he may have ended meanwhile.
+            if (!isEntering && BAASManager.Instance.Line is not { IsOpen: false })
                 Ask((chair, answered) => chair.Enter(request, answered), Take);
         }
         retrying = null;

@@ -31,12 +31,13 @@ public sealed class GameResultsPanel : OutcomePanel
     internal static string OutcomeOf(FinalResultData result) => Texts.Of(result.GameOverResult switch
     {
         GameOverResult.Draw => "result_draw",
-        GameOverResult.Loss => "Statistics/" + result.ScoreResult.DefeatSuffered,
+        GameOverResult.Loss => "Statistics/" + (result.IsJudged ? DefeatType.Defeat : result.ScoreResult.DefeatSuffered),
         _ => "Victory",
     });
 
     internal static string RemarkOn(FinalResultData result) => Texts.Of(result.GameOverResult switch
     {
+        _ when result.IsJudged => "The server has judged",
         GameOverResult.Draw => "Both fleets sunk in {turns}",
         GameOverResult.Loss => "Your fleet was sunk in {turns}",
         _ when Player.MyOpponent is { HasSurrendered: true, Ai: null } =>

@@ -12,14 +12,7 @@ static class BattleRatedMatchHistoryListEntry
         Kit.DressEntry(row);
         var end = Kit.Column(row, "End", 0).Sized(0, share: 1);
         if (match.Has("result"))
-        {
-            MatchOutcome.Make(end, match.Double("result", 0) switch
-            {
-                < 0.1 => GameOverResult.Loss,
-                > 0.9 => GameOverResult.Win,
-                _ => GameOverResult.Draw,
-            });
-        }
+            MatchOutcome.Make(end, FinalResultData.ReadFactor(match.Double("result", 0)));
         if (match.Has("date"))
             Tell(end, MatchOutcome.Date(QVHelper.UnixTimestampToDateTime(match.Long("date", 0))), "Date");
         var against = Kit.Column(row, "Opponent", 0).Sized(0, share: 1.6f);
