@@ -240,6 +240,29 @@ public sealed class TournamentRoadTests : TwoPlayerTest
         }
     }
 
+    [Fact]
+    public void Who_is_sent_away_in_the_middle_of_his_game_need_not_play_on_and_the_other_one_has_won()
+    {
+        BeginTournament();
+        var (goes, stays) = FindPairs().Find(pair => pair.First != Ida && pair.Second != Ida);
+        Start(goes);
+        Start(stays);
+        PlaceFleets(goes, stays);
+        In(goes, () => WaitForTurn());
+        var id = Of(goes, static () => Profile.UniqueId!);
+        In(Ida, () => EliminationMatchSettings.KickPlayer(id, static _ => { }, static () => Assert.Fail("The host may do that.")));
+        In(goes, () =>
+        {
+            StepUntil(() => Reads("The host has sent you ashore."), 10, "he reads it");
+            Assert.False(GameStateManager.IsAvailable);
+        });
+        In(stays, () =>
+        {
+            WaitFor<GameResultsPanel>(30);
+            Assert.Equal(GameOverResult.Win, GameSetup.Instance.ResultData!.GameOverResult);
+        });
+    }
+
     /// <summary>His game has not heard of it yet.</summary>
     [Fact]
     public void Who_presses_play_when_the_other_one_has_given_up_reads_that_he_is_through()

@@ -155,6 +155,7 @@ public static partial class EliminationMatchSettings
                 Tracker.Instance.OnEliminationMatchStarted(told);
         }
         EndVainWait();
+        EndVainMatch();
         TellOfNextGame();
         if (!isSame || known!.Version < told.Version)
             OnUpdatedMatchStateInfo?.Invoke(told.MatchId, told.MatchOwnerId);

@@ -74,7 +74,10 @@ sealed partial class TournamentGrain(
         if (!IsNeeded(player))
             return Show(); // beaten, or the same call again
         if (Bracket.GetCurrentlyActiveRoundAndGameForPlayer(player) is { Data: { } game } place)
+        {
+            await FindRoom(place.Round, place.Game).GiveUp(player);
             Decide(place.Round, place.Game, game.OpponentOf(player), WayOut.GaveUp);
+        }
         else
             Record.Left.Add(player);
         if (player == Owner)
@@ -97,6 +100,7 @@ sealed partial class TournamentGrain(
         if (game.ContainsPlayer(by) && await FindRoom(place.Round, place.Game).FindMeeting(by) is { HasBegun: true, IsOver: false } fought
             && !fought.WasLeftTo(by) && Now - fought.Number < longestIdle.TotalMilliseconds)
             return Reply.Refused(StatusCodes.Status403Forbidden, Reason.NotReached, "Whoever fights him cannot send him away.");
+        await FindRoom(place.Round, place.Game).GiveUp(player); // or they would play on for nothing
         Decide(place.Round, place.Game, game.OpponentOf(player), WayOut.Kicked);
         await Change(by);
         return Show();
