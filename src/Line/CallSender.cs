@@ -20,9 +20,13 @@ sealed class CallSender(ServerList servers, TimeProvider time) : IDisposable
         Timeout = Timeout.InfiniteTimeSpan,
     });
     int sent;
+    int resting;
 
     /// <summary>How many calls the server has before it.</summary>
     public int Sent => Volatile.Read(ref sent);
+
+    /// <summary>How many have found no server and wait a moment before they try again.</summary>
+    public int Resting => Volatile.Read(ref resting);
 
     public IReadOnlyList<TimeSpan> Patience { get; set; } = [TimeSpan.FromSeconds(5), TimeSpan.FromSeconds(10), TimeSpan.FromSeconds(15)];
 
@@ -43,7 +47,7 @@ sealed class CallSender(ServerList servers, TimeProvider time) : IDisposable
                         return answer;
                     if (search != Timeout.InfiniteTimeSpan && ++refusals >= servers.Count && time.GetElapsedTime(start) >= search)
                         return NoAnswer();
-                    await Task.Delay(pause, time, attempt.Token);
+                    await Rest(attempt.Token);
                 }
             }
             catch (OperationCanceledException) when (!closing.IsCancellationRequested)
@@ -61,6 +65,19 @@ sealed class CallSender(ServerList servers, TimeProvider time) : IDisposable
     }
 
     public static Answer NoAnswer() => Answer.Refused(Busy, Reason.NoAnswer, "No server answered.");
+
+    async Task Rest(CancellationToken ending)
+    {
+        Interlocked.Increment(ref resting);
+        try
+        {
+            await Task.Delay(pause, time, ending);
+        }
+        finally
+        {
+            Interlocked.Decrement(ref resting);
+        }
+    }
 
     async Task<Answer?> TrySend(Uri server, string name, string request, string id, string? session, CancellationToken ending)
     {

@@ -24,6 +24,9 @@ public sealed partial class ServerLine : IServerLine
     public Uri? Server => servers.Current;
     public bool AwaitsAnswer => Volatile.Read(ref due) > 0;
 
+    /// <summary>How many answers are on their way. Where no server is, none comes before the next try.</summary>
+    public int AnswersOnTheirWay => Volatile.Read(ref due) - sender.Resting;
+
     /// <summary>How much of what this line has asked and said the server has not dealt with.</summary>
     public int LeftToServer => sender.Sent + Volatile.Read(ref said);
 

@@ -226,6 +226,8 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
     protected virtual void Connect(SeparateRun game, string? road = null)
     {
         lines[game] = new PacedLine(game.Host, road ?? Get<ServerAddresses>().Own, clock, isConfirmed: true);
+        var line = lines[game];
+        game.Host.AwaitsAnswer = () => line.AnswersOnTheirWay > 0; // the next try comes with the games' time, and needs no real one
         GameScenes.Connect(LineOf(game));
     }
 

@@ -18,6 +18,7 @@ public sealed class PacedLine : IAsyncDisposable
 
     public IServerLine Line => line;
     public int LeftToServer => line.LeftToServer;
+    public int AnswersOnTheirWay => line.AnswersOnTheirWay;
 
     public async ValueTask DisposeAsync()
     {
