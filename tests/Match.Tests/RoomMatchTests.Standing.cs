@@ -71,6 +71,7 @@ public sealed partial class RoomMatchTests
         foreach (var call in (string[])[SurrenderRatedMatch.Name, SurrenderQuickmatch.Name])
             trials.Add(new TrialRule(call) { Seconds = 30, Times = 100 });
         var (first, _) = InTurn;
+        first.Host.AwaitsAnswer = null; // only the games' time brings that
         In(first, () =>
         {
             WaitForTurn();
