@@ -14,7 +14,9 @@ sealed class CheckUnfinishedRatedMatchScript(MatchBook book) : Script<CheckUnfin
             ? await book.Settle(player, open) : default;
         return MatchAnswer.Of(player) with
         {
-            ShowWindow = hasLeft ? true : null, ResetRunningStreak = hasLeft || result == 0 ? true : null, Result = result,
+            ShowWindow = hasLeft ? true : null,
+            ResetRunningStreak = hasLeft || result == 0 ? true : null,
+            Result = result,
         };
     }
 }
