@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Brinewake.Line;
 using Brinewake.Rival;
 using Brinewake.Server;
@@ -18,6 +19,7 @@ namespace Brinewake.Tests;
 /// </summary>
 public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
 {
+    const int SpinsBeforeSleep = 200;
     static readonly TimeSpan longestWork = TimeSpan.FromMinutes(2);
     readonly DirectoryInfo serverFolder = Directory.CreateTempSubdirectory("brinewake-server-");
     readonly Dictionary<SeparateRun, PacedLine> lines = [];
@@ -251,10 +253,12 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
     void AwaitWork()
     {
         var (trials, work) = (Get<TrialSwitch>(), Get<GrainWork>());
-        Assert.True(
-            SpinWait.SpinUntil(
-                () => clock.HasRung && work.IsDone && lines.Values.Sum(static line => line.LeftToServer) <= trials.Held, longestWork),
-            "The server does not come to an end.");
+        var (spinner, watch) = (new SpinWait(), Stopwatch.StartNew());
+        while (!clock.HasRung || !work.IsDone || lines.Values.Sum(static line => line.LeftToServer) > trials.Held)
+        {
+            Assert.True(watch.Elapsed < longestWork, "The server does not come to an end.");
+            spinner.SpinOnce(SpinsBeforeSleep); // most of it is done in a part of the millisecond that the shortest sleep takes
+        }
     }
 
     /// <param name="pace">How long each frame really takes.</param>
