@@ -405,6 +405,7 @@ public sealed partial class MatchTests
     [InlineData("bo claims a draw, ida returns, ida goes on, bo surrenders", 400, 384)]
     [InlineData("ida returns, both wait, bo tells it too late, ida leaves", 400, 400)] // her game no longer listens
     [InlineData("bo is lost alone, ida returns alone", 400, 400)] // and waits
+    [InlineData("ida returns, bo is lost, ida returns alone", 400, 400)]
     [InlineData("bo leaves, bo claims, ida returns alone", 400, 400)]
     [InlineData("bo fights on, bo claims, ida finds no match", 384, 416)]
     [InlineData("bo fights on, ida returns, bo tells an end, ida leaves", 384, 416)]

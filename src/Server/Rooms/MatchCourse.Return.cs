@@ -56,6 +56,14 @@ public sealed partial class MatchCourse
         SideOf(player) is { } side && MayPlayOn(meeting, side)
             && (side.IsRefused || now - side.BackSince >= answerTakes.TotalMilliseconds);
 
+    /// <summary>
+    /// Whether he has come back in time, and the other one's line has fallen before that one could tell him the match. He has waited for it, and
+    /// nobody beats him any more.
+    /// </summary>
+    internal bool HasFoundNobody(Meeting meeting, string player, long now) =>
+        SideOf(player) is { } side && IsJudged(meeting) && meeting is { IsSeen: true, IsOver: false, LostAt: > 0 }
+            && meeting.Gone == Facing(side).Player && now - side.BackSince >= answerTakes.TotalMilliseconds;
+
     /// <summary>Nobody wins by keeping the other one out.</summary>
     internal Meeting KeepOut(Meeting meeting, string player)
     {

@@ -144,6 +144,8 @@ sealed partial class RoomGrain
             return meeting with { IsCut = true }; // there was nothing to win yet, and they play it again
         if (Record.Course?.IsKeptOut(meeting, player, Now) == true)
             return Record.Course.KeepOut(meeting, player);
+        if (lostAt == 0 && !IsOfTournament && Record.Course?.HasFoundNobody(meeting, player, Now) == true)
+            return meeting.CutShort(meeting.OpponentOf(player));
         if (Record.Course?.IsAwaited(meeting, player) == true)
             return Record.Course.LeaveAwaited(meeting, player, lostAt);
         if (Record.Course?.HasWaited(meeting, player, Now) == true)
