@@ -126,6 +126,7 @@ public sealed partial class MatchTests
     [InlineData("both place, both miss, ida falls silent, bo leaves, bo claims, ida is there again", 384)]
     [InlineData("both place, both miss, both are lost, bo returns, ida returns, bo tells an end, ida believes what she hears", 400)]
     [InlineData("both place, both miss, bo is lost, bo returns, ida is lost, bo leaves, ida returns to nobody", 400)]
+    [InlineData("both place, both miss, bo surrenders and stays, ida is lost, ida returns, bo tells it too late, both wait, ida leaves", 384)]
     public async Task Who_waits_for_the_other_one_loses_nothing_by_it(string course, int ratingOfBo)
     {
         using var folder = Rule("");

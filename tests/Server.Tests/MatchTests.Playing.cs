@@ -192,8 +192,11 @@ public sealed partial class MatchTests
             case "bo hits":
                 await Fire(bo, ida, (4, 4), (3, 4), (5, 4));
                 break;
-            case "bo surrenders":
+            case "bo surrenders and stays":
                 await Tell(bo, ida, RoomServiceEvent.SendSurrender);
+                break;
+            case "bo surrenders":
+                await Go("bo surrenders and stays", ida, bo);
                 await Go("bo leaves", ida, bo);
                 break;
             case "ida claims":

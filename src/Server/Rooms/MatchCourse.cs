@@ -116,6 +116,8 @@ public sealed partial class MatchCourse
                     EvenAt = now; // until then the other one's game stood still
                     own.EndWait(now);
                     break;
+                case RoomServiceEvent.SendGameSnapshot when own.HasSurrendered:
+                    return null; // whoever took it up would play on with him, and could lose
                 case RoomServiceEvent.SendGameSnapshot:
                     return TakeUp(meeting, other, MatchTalk.ReadScrambled(content), now);
                 case RoomServiceEvent.SendReconnectRejection when MayPlayOn(meeting, other):
