@@ -157,13 +157,25 @@ public sealed partial class MatchTests
         Assert.Equal((400, ratingOfBo), (await Rating(ida), await Rating(bo)));
     }
 
-    [Fact]
-    public async Task Nobody_loses_to_somebody_who_risks_nothing()
+    /// <summary>Bo has begun no rated match, or only another one, on a second device.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Nobody_loses_to_somebody_who_risks_nothing(bool isElsewhere)
     {
         using var folder = Rule("");
-        var (ida, bo) = await ArriveWithTickets();
+        var account = AnonymousId.New();
+        var (ida, bo) = (await Arrive(), await RoomGuest.Arrive(NewLine(), account));
+        await GiveTickets(ida);
         await Meet(ida, bo);
         await Start(ida);
+        if (isElsewhere)
+        {
+            var device = await RoomGuest.Arrive(NewLine(), account);
+            await GiveTickets(device);
+            await Meet(device, await Arrive());
+            Assert.Null((await Start(device)).Error);
+        }
         await bo.Game.Call("ChampionshipStartQuickmatch", new { });
         await PlaceFleets(ida, bo);
         await LeaveBoats(ida, bo);

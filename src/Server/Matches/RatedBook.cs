@@ -22,7 +22,7 @@ sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee refe
         var opponent = match.Rated!;
         var seen = await referee.TakeEnd(player, match, result);
         result = seen?.ResultOf(player.Id) ?? (seen?.Gone == player.Id ? 0 : result); // who has left has not won
-        if (result < 1 && await records.Find(opponent.Id) is { } other && other.LastMeeting < match.Meeting)
+        if (result < 1 && seen?.IsStakedOnlyBy(player.Id) == true)
         {
             MatchBook.TakeOff(player, match); // the other one has never begun it, and risks nothing
             return null;

@@ -11,6 +11,9 @@ sealed class Referee(IGrainFactory grains, PlayerRecords records)
         player.Record.Room is { } room && await grains.Find(room).FindMeeting(player.Id) is { } meeting
             && meeting.Number != player.Record.LastMeeting ? meeting : null;
 
+    /// <summary>Notes that he has paid for it: his last match may be another one when this one counts.</summary>
+    public Task Stake(Player player, Meeting meeting) => grains.Find(player.Record.Room!).Stake(player.Id, meeting.Number);
+
     /// <summary>What was seen of a match that he has begun; none when it was played in no room.</summary>
     public Task<Meeting?> Find(Player player, OpenMatch match) => Find(player, match.Room, match.Meeting);
 

@@ -18,6 +18,7 @@ sealed class StartRatedMatchScript(MatchBook book, RatedBook ratings, Referee re
             return MatchAnswer.Of(player) with { Error = "You have met nobody for a match." };
         if (!player.Spend(CurrencyId.BattleRatedGameTickets, 1))
             return MatchAnswer.Of(player) with { Error = "A rated match costs a ticket." }; // what he has left counts all the same
+        await referee.Stake(player, meeting);
         var opponent = meeting.OpponentOf(player.Id);
         Referee.Open(player, meeting, new OpenMatch.Opponent(opponent, request.Opponent?.Name, await ratings.FindRating(opponent)));
         return MatchAnswer.Of(player) with { MustBeSanctioned = left is { Rated: not null } ? true : null };

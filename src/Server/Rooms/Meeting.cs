@@ -18,13 +18,15 @@ namespace Brinewake.Server.Rooms;
 /// Whether the last ship of a fleet has been sunk, or in a tournament a fleet has broken the rules. What follows changes nothing.
 /// </param>
 /// <param name="HasBegun">Whether both games had all that the first shot needs. Before that there is nothing to win.</param>
+/// <param name="HasHostStaked">Whether the host has paid for a rated match, and can lose it.</param>
+/// <param name="HasGuestStaked">The same of the guest.</param>
 /// <param name="Loser">Whose fleet that was; none when both are lost, or when somebody was back in time and has been kept out.</param>
 [GenerateSerializer, Immutable]
 public sealed record Meeting(
     long Number, string Host, string Guest, bool IsRated = false, bool HasShot = false, string? Gone = null, long LostAt = 0, bool IsCut = false,
     long BackUntil = 0, bool IsOver = false, string? Loser = null, bool IsSeen = false,
     bool HasHostShot = false, bool HasGuestShot = false, string? Invited = null, string? KeptOut = null,
-    bool HasBegun = false, bool IsForgotten = false)
+    bool HasBegun = false, bool IsForgotten = false, bool HasHostStaked = false, bool HasGuestStaked = false)
 {
     /// <summary>The kind under which it is stored when it is over.</summary>
     internal const string Kind = "meeting";
@@ -50,6 +52,11 @@ public sealed record Meeting(
         HasHostShot = HasHostShot || player == Host,
         HasGuestShot = HasGuestShot || player == Guest,
     };
+
+    internal Meeting Stake(string player) => player == Host ? this with { HasHostStaked = true } : this with { HasGuestStaked = true };
+
+    /// <summary>Whether the other one risks nothing. Of a match that has begun before rooms knew it, nobody can tell.</summary>
+    internal bool IsStakedOnlyBy(string player) => player == Host ? HasHostStaked && !HasGuestStaked : HasGuestStaked && !HasHostStaked;
 
     /// <summary>1 for a win, 0 for a defeat; none while the room has not seen the end.</summary>
     internal double? ResultOf(string player) => !IsOver ? null : Loser is null ? 0.5 : Loser == player ? 0 : 1;

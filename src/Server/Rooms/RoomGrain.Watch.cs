@@ -28,6 +28,14 @@ sealed partial class RoomGrain
         return meeting?.Has(player) == true ? meeting : null;
     }
 
+    public async Task Stake(string player, long number)
+    {
+        if (Record.Meeting is not { } meeting || meeting.Number != number)
+            return;
+        Record.Meeting = meeting.Stake(player);
+        await Store();
+    }
+
     public async Task<Meeting?> TakeEnd(string player, long number, double result)
     {
         var meeting = await FindMeeting(player, number);
