@@ -450,6 +450,7 @@ public class TournamentTests : ServerTest
     [InlineData("never stops asking", RuleType.Streak)]
     [InlineData("begins anew", RuleType.Streak)]
     [InlineData("comes back late", RuleType.Streak)]
+    [InlineData("comes anew under the last salvo", RuleType.Salvo)]
     public async Task A_changed_game_wins_no_game_of_a_tournament(string cheat, RuleType rule)
     {
         var (players, match) = await BeginWithFour(rule);
@@ -506,6 +507,20 @@ public class TournamentTests : ServerTest
                 await Pass(48, changed, honest); // on a busy machine real seconds come on top, and after 58 nobody waits for him
                 await changed.Tell(honest, RoomServiceEvent.SendGameSnapshotProceeded, "");
                 await Pass(18, changed, honest);
+                await changed.Depart();
+                break;
+            case "comes anew under the last salvo": // which has fallen in her game, and would be none for the room
+                foreach (var (round, salvo) in PlacedFleet.All[..^6].Chunk(6).Index())
+                {
+                    await honest.FireSalvo(changed, salvo);
+                    await changed.FireSalvo(honest, (9, round));
+                }
+                await changed.FireSalvo(honest, (9, 9));
+                Assert.True((await changed.Guest.Enter(new JoinRoom("V 3.0", room.Name))).IsGood);
+                honest.Guest.Send(RoomServiceEvent.SendShots, PlacedFleet.Salvo(PlacedFleet.All[^6..]));
+                await Pass(6, changed, honest);
+                honest.Guest.Send(RoomServiceEvent.SendGameSnapshot, PlacedFleet.EndedMatch);
+                await Pass(50, changed, honest);
                 await changed.Depart();
                 break;
             case "never shoots" or "shoots beside the board":

@@ -104,6 +104,12 @@ public sealed partial class MatchCourse
         return side.AwaySince is { } since && until - since >= side.TilesAfloat * shortestHit.TotalMilliseconds;
     }
 
+    /// <summary>
+    /// Whether he has fired before he came anew, and the other one's next salvo can have sunk all that he has left. It has fallen in that one's game,
+    /// and here it came too late.
+    /// </summary>
+    bool IsUnderLastSalvo(MatchSide returning) => returning.Salvo is not null && returning.TilesAfloat <= MostInSalvo(Facing(returning));
+
     /// <summary>Whether one of them is back, and does not play yet. Until he does, no honest game fires.</summary>
     bool IsAwaitingReturn(Meeting meeting, long now) =>
         IsJudged(meeting) && !meeting.IsOver && (now <= meeting.BackUntil || Sides.Exists(static side => side.BackSince is not null));
@@ -132,7 +138,7 @@ public sealed partial class MatchCourse
         if (isEnd && MayPlayOn(meeting, returning))
         {
             var sunk = Sides.FindAll(side => side.IsSunkBy(MatchBoard.Read(match, side == returning ? number : 3 - number, Fleets).Hits));
-            if (sunk.Count == 0 || (sunk.Contains(returning) && !CanBeBeaten(returning.Player, now)))
+            if (sunk.Count == 0 || (sunk.Contains(returning) && !CanBeBeaten(returning.Player, now) && !IsUnderLastSalvo(returning)))
                 return null;
             return meeting.IsCut ? meeting : End(meeting, sunk);
         }

@@ -50,10 +50,11 @@ public sealed partial class MatchCourse
         _ => MostInTurn,
     };
 
+    int MostInSalvo(MatchSide shooter) => IsOfTournament ? ShotsOf(shooter) : RatedSalvo.Targets;
+
     Meeting LetFall(Meeting meeting)
     {
-        var salvos = Sides.ConvertAll(side => (
-            Target: Facing(side), Tiles: side.Salvo!, Most: IsOfTournament ? ShotsOf(side) : RatedSalvo.Targets));
+        var salvos = Sides.ConvertAll(side => (Target: Facing(side), Tiles: side.Salvo!, Most: MostInSalvo(side)));
         foreach (var (target, tiles, most) in salvos)
         {
             target.Shots.UnionWith(tiles.Except(target.Shots).Take(most).ToList());
