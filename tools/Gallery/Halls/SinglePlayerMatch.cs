@@ -67,6 +67,18 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
         yield return Wait.Seconds(2.4f);
     }
 
+    /// <summary>He has beaten the computer while his line was away, and the other player had won before.</summary>
+    public IEnumerator<Wait> JudgedDefeat()
+    {
+        yield return OwnTurn;
+        foreach (var ship in Enemy.ListUnits)
+            ship.Hitpoints = 0;
+        GameSetup.Instance.ResultData = new FinalResultData { Turn = 27 };
+        GameSetup.Instance.ResultData.TakeVerdict(GameOverResult.Loss);
+        Host.Current.Scenes.Find<GameInterfaceManager>()!.ShowResults();
+        yield return Wait.Seconds(2.4f);
+    }
+
     public IEnumerator<Wait> Results()
     {
         MadeUp.FindBlueprints();
