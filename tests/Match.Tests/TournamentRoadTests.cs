@@ -178,19 +178,26 @@ public sealed class TournamentRoadTests : TwoPlayerTest
         In(stays, () => StepUntil(static () => Enemy.Ai is null, 10, "he plays himself again"));
     }
 
+    /// <summary>The server's word is on its way to her.</summary>
+    [Fact]
+    public void Who_leaves_the_wait_for_a_tournament_as_it_begins_reads_that_she_plays()
+    {
+        Gather();
+        In(Ida, static () => ServerSystemMessage.OnReceivedServerSystemMessage += static message =>
+        {
+            if (message.Type == ServerSystemMessageType.EliminationMatchmakingUpdateMatchCreated)
+                PublicMatchmaking.Cancel();
+        });
+        SeekStrangers();
+        In(Ida, () => StepUntil(() => Reads("is your first opponent"), 20, "she knows that somebody waits for her"));
+    }
+
     /// <summary>His game stands open at the bracket. Whoever waits for him when he is sent away need not wait any longer.</summary>
     [Fact]
     public void Who_has_left_his_desk_does_not_hold_up_strangers()
     {
         Gather();
-        foreach (var game in games)
-        {
-            In(game, static () =>
-            {
-                GlobalChatManager.Instance.Connect(null);
-                PublicMatchmaking.Begin(new PublicEliminationMatchSetupData { Id = "four-streak" });
-            });
-        }
+        SeekStrangers();
         In(Ida, () => StepUntil(static () => EliminationMatchData.Current is { Round1: not null }, 20, "the tournament has begun"));
         var (waits, absent) = FindPairs()[0];
         var other = games.First(game => game != waits && game != absent);
@@ -416,6 +423,18 @@ public sealed class TournamentRoadTests : TwoPlayerTest
             {
                 Profile.SetDisplayName(game == Ida ? "Ida" : game == Bo ? "Bosse" : game == games[2] ? "Cleo" : "Daniel");
                 UserFlags.IsLobbyChatGiven = EnterLobbyCover.HasCoverUnlocked = true;
+            });
+        }
+    }
+
+    void SeekStrangers()
+    {
+        foreach (var game in games)
+        {
+            In(game, static () =>
+            {
+                GlobalChatManager.Instance.Connect(null);
+                PublicMatchmaking.Begin(new PublicEliminationMatchSetupData { Id = "four-streak" });
             });
         }
     }

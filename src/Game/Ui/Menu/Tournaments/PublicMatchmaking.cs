@@ -93,11 +93,12 @@ public static class PublicMatchmaking
 
     static void Hear(ServerSystemMessage message)
     {
-        if (Setup is not { } setup || message.Data is not { } data)
+        if (message.Data is not { } data)
             return;
         if (message.Type == ServerSystemMessageType.EliminationMatchmakingUpdateMatchCreated)
             TakeMatch(new RecordReader(data));
-        else if (data.GetValueOrDefault("matchmakingId") as string == setup.Id && data.GetValueOrDefault("userSummary") is Record summary)
+        else if (Setup is { } setup && data.GetValueOrDefault("matchmakingId") as string == setup.Id
+            && data.GetValueOrDefault("userSummary") is Record summary)
         {
             var player = new HumanPlayerData(summary);
             var others = Participants.Where(other => other.Id != player.Id);
@@ -113,6 +114,12 @@ public static class PublicMatchmaking
         if (data.Text("matchId") is not { Length: > 0 } match || data.Text("ownerId") is not { Length: > 0 } owner)
         {
             Host.Current.Log.Error("A public tournament has begun, but not which one.");
+            return;
+        }
+        if (Setup is null)
+        {
+            // It had begun before the server heard that he leaves: he plays in it, and somebody waits for him.
+            EliminationMatchSettings.RaiseEvent_UpdatedMatchStateInfo(match, owner);
             return;
         }
         EliminationMatchSettings.Begin(match, owner);
