@@ -57,7 +57,8 @@ public sealed class WifiNetworkerTests : MenuTest
         OpenMenu();
         var host = new SceneObject("Host").Add(new LanNetworkManager());
         var name = $"Bo {Environment.ProcessId}";
-        Await(() => host.StartGameHost(new Record { ["n"] = name, ["rt"] = 1L, ["fst"] = 1L, ["v"] = "99.0.0" }), "a game is open");
+        var (isOpen, game) = (false, new Record { ["n"] = name, ["rt"] = 1L, ["fst"] = 1L, ["v"] = "99.0.0" });
+        Await(() => isOpen = isOpen || host.StartGameHost(game), "a game is open"); // once: a second time its ports may be taken
         ModeStart.JoinWifi();
         CorvaneNetworkManager.ConnectToGame(Find(name, new SceneObject("Seeker").Add(new LanNetworkManager())));
         Await(static () => CorvaneNetworkManager.OpponentIsConnected, "it lets the player in");
