@@ -33,7 +33,7 @@ switch (args)
         return WrongArguments;
 }
 // First of all, since nothing on the way to the menu takes longer.
-var server = ServerAddress.Find(looksOnOwnMachine: picture is null);
+var server = ServerAddress.Find(looksByItself: picture is null);
 if (server is not null)
     ServerLine.Prepare(server, TimeProvider.System);
 BuiltInContent.Prepare();

@@ -2,15 +2,19 @@ using Brinewake.Wire;
 
 namespace Brinewake;
 
-/// <summary>Where this game looks for its server: on its own machine, unless the environment names another address or "none".</summary>
+/// <summary>
+/// Where this game looks for its server: at the address with which it was published, or else on its own machine, unless the environment names
+/// another one or "none".
+/// </summary>
 static class ServerAddress
 {
     const string Variable = "BRINEWAKE_SERVER";
     const string Nowhere = "none";
 
-    public static string? Find(bool looksOnOwnMachine)
+    public static string? Find(bool looksByItself)
     {
-        var address = Environment.GetEnvironmentVariable(Variable) ?? (looksOnOwnMachine ? Protocol.OwnMachine : Nowhere);
+        var usual = AppContext.GetData("Brinewake.Server") as string ?? Protocol.OwnMachine;
+        var address = Environment.GetEnvironmentVariable(Variable) ?? (looksByItself ? usual : Nowhere);
         if (address == Nowhere)
             return null;
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme.StartsWith("http", StringComparison.Ordinal))
