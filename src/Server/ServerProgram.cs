@@ -41,6 +41,8 @@ public static class ServerProgram
             throw new CannotStartException(mistake);
         var builder = WebApplication.CreateBuilder(new WebApplicationOptions { Args = args, ContentRootPath = AppContext.BaseDirectory });
         var settings = builder.Configuration.Get<ServerSettings>() ?? new ServerSettings();
+        if (settings.FindMistake() is { } wrong)
+            throw new CannotStartException(wrong);
         // Standard output begins with the address and belongs to whoever started the server.
         builder.Logging.AddConsole(static console => console.LogToStandardErrorThreshold = LogLevel.Trace);
         // Whoever starts it hears in one sentence why it does not begin.

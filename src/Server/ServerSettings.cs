@@ -115,4 +115,15 @@ public sealed class ServerSettings
             .Except(names.Concat(others), StringComparer.OrdinalIgnoreCase).FirstOrDefault();
         return strange is null ? null : $"The server has no setting \"{strange}\", only {string.Join(", ", names)}.";
     }
+
+    /// <summary>
+    /// A complaint about what these hold, without the password. An @ in the login that is not written %40 mostly leaves no address, but sometimes
+    /// that of a wrong host.
+    /// </summary>
+    public string? FindMistake() =>
+        MailServer is null
+        || (Uri.TryCreate(MailServer, UriKind.Absolute, out var server) && server is { Scheme: "smtp" or "smtps", Host: not "" }
+            && !(server.PathAndQuery + server.Fragment).Contains('@', StringComparison.Ordinal))
+            ? null
+            : "--MailServer is no address such as smtps://name:password@mail.example.org; in name and password, @ is written %40, / %2F, ? %3F, # %23 and % %25.";
 }

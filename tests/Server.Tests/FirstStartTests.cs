@@ -32,6 +32,7 @@ public sealed class FirstStartTests
                     ("Failed to bind to address ", [.. other, "--urls", first.Address]),
                     ("This server is open to all addresses", [.. other, "--urls", "http://0.0.0.0:0"]),
                     ("A setting cannot be read: ", [.. other, "--CallsAtOnce", "many"]),
+                    ("--MailServer is no address ", ["--Data", home.FullName, "--MailServer", "smtps://play@example.org:/secret@mail.example.org"]),
                     ("The database does not answer", [.. other, "--Database", "Host=127.0.0.1;Port=1;Username=x"]),
                     ("The server has no setting \"Databse\"", ["--Databse", "x"]),
                     ("Nobody is called \"Ida\"", ["--Data", home.FullName, "--Find", "Ida"]),
