@@ -237,6 +237,16 @@ public sealed class ResultsTests : MatchScreenTest
         static void Find(int amount, UnitType type, FleetType fleet) => Own.ListLoot.Add(new Loot(default, amount, type, fleet, LootType.Grid));
     }
 
+    [Fact]
+    public void A_found_ship_comes_onto_a_dark_page()
+    {
+        StartMatch(RuleType.Streak);
+        Own.ListLoot.Add(new Loot(default, 45, UnitType.Submarine, FleetType.French, LootType.Grid));
+        ShowResults();
+        Assert.DoesNotContain(Host.Scenes.FindAll<Picture>(), static part =>
+            part is { IsRunning: true, Image: null } && part.Tint == Rgba.White && part.Owner.Element!.Height > 500);
+    }
+
     /// <summary>Also by plans that were found for her. Whom the player could have before is no news.</summary>
     [Theory]
     [InlineData(110, "Yours for 110 blueprints")]

@@ -53,6 +53,7 @@ sealed class FoundShipView : Component
     public void Begin(ShipFind find)
     {
         Prepare(find);
+        Owner.Active = true;
         (Find, shownAmount) = (find, 0);
         drawnSize = (Host.Current.Screen.Width, Host.Current.Screen.Height);
         SpreadChart(StandOf(find.Before.UnitType));
@@ -104,6 +105,7 @@ sealed class FoundShipView : Component
         Actions = Kit.Row(Owner, "Actions");
         Actions.Get<Row>()!.Align = new(0.5f);
         Actions.Active = false;
+        Owner.Active = false; // until there is a ship: a picture without an image is white
     }
 
     /// <summary>A window of another size wants other pictures, once it keeps it.</summary>
