@@ -238,13 +238,16 @@ public sealed class ResultsTests : MatchScreenTest
     }
 
     [Fact]
-    public void A_found_ship_comes_onto_a_dark_page()
+    public void A_found_ship_comes_onto_a_dark_page_and_fits_a_window_that_has_changed_meanwhile()
     {
         StartMatch(RuleType.Streak);
         Own.ListLoot.Add(new Loot(default, 45, UnitType.Submarine, FleetType.French, LootType.Grid));
         ShowResults();
         Assert.DoesNotContain(Host.Scenes.FindAll<Picture>(), static part =>
             part is { IsRunning: true, Image: null } && part.Tint == Rgba.White && part.Owner.Element!.Height > 500);
+        Host.Screen.Resize(1000, 900);
+        TurnTo(ResultsPage.FoundBlueprints);
+        Assert.Equal(1000, Find<Picture>("Ship/Drawing").Image!.Width);
     }
 
     /// <summary>Also by plans that were found for her. Whom the player could have before is no news.</summary>

@@ -16,7 +16,7 @@ sealed class FoundShipView : Component
     /// <summary>How far the light runs beyond the ship, in cells.</summary>
     const float LightBeyond = 0.4f;
     readonly Picture[] drawings = new Picture[2];
-    (ShipFind Find, Image Before, Image Now)? prepared;
+    (ShipFind Find, ShipStand Stand, Image Before, Image Now)? prepared;
     ShipChart? chart;
     Picture view = null!;
     Label textName = null!;
@@ -43,10 +43,10 @@ sealed class FoundShipView : Component
     /// <summary>Lets workers draw a ship that is to show next.</summary>
     public void Prepare(ShipFind find)
     {
-        if (prepared is { } done && done.Find == find)
-            return;
         var stand = StandOf(find.Before.UnitType);
-        prepared = (find, find.Before.Draw(find.Before.CurrentAmount, stand), find.Before.Draw(find.Total, stand));
+        if (prepared is { } done && done.Find == find && done.Stand == stand)
+            return;
+        prepared = (find, stand, find.Before.Draw(find.Before.CurrentAmount, stand), find.Before.Draw(find.Total, stand));
     }
 
     /// <summary>Shows where the ship stood before the match.</summary>
@@ -116,7 +116,6 @@ sealed class FoundShipView : Component
             (seenSize, seenSince) = (size, now);
         if (Find is not { } find || size == drawnSize || now - seenSince < rest)
             return;
-        prepared = null;
         Begin(find);
         Grow(FadeSeconds);
     }
