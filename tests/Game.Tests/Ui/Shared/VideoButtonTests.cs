@@ -34,6 +34,19 @@ public sealed class VideoButtonTests : GameTest
     }
 
     [Fact]
+    public void A_promotion_has_room_for_its_longest_name_a_ship_and_a_video()
+    {
+        Localization.Choose("ru");
+        FreeBlueprintCurrency.Set(1200);
+        PromotionWindow.ShowWindow(rank: 7, amount: 150);
+        Step(seconds: 5);
+        Assert.True(Find("Words/Ship").Active && Find("Words/Double it").Active);
+        Tap("Buttons/Close");
+        Step(seconds: 1);
+        Assert.False(WindowManager.WindowIsVisible);
+    }
+
+    [Fact]
     public void Without_videos_or_money_a_promotion_only_congratulates()
     {
         AdsManager.Kill();

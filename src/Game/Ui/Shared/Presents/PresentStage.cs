@@ -184,6 +184,7 @@ public sealed class PresentStage : Component
         Caption.Style = Look.Caption with { Size = 20 };
         Title = Kit.Display(Words, text: "", name: "Title");
         (Title.Style, Title.Glow) = (Look.Display with { Size = 64 }, Shine.Triumph);
+        Title.Owner.Add(new LayoutItem { MinHeight = 64 }); // among many words its letters become smaller
         balances = Kit.Row(Owner, "Balances");
         balances.Get<Row>()!.Align = new(1, 0.5f);
         balances.Element!.Place(new(0, 1), Vector2.One, Vector2.One, new(-Look.Margin), new(-2 * Look.Margin, 38));
