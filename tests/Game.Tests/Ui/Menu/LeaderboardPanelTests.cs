@@ -66,6 +66,22 @@ public sealed class LeaderboardPanelTests : MenuTest
     }
 
     [Fact]
+    public void A_newcomer_is_promised_a_place_only_where_he_gets_one()
+    {
+        QuickMatchSettings.MAXQualificationQMGames = 5;
+        server.Boards = static _ => new([], 0);
+        TapAndRest("Tabs/Ranking");
+        foreach (var (board, way) in new[]
+        {
+            ("Rookies", "Play one quick match"), ("Week", "After your first matches"), ("All time", "Here stand quick matches"),
+        })
+        {
+            TapAndRest(board);
+            Assert.StartsWith(way, Find("Message").GetAllInTree<Label>()[1].Text, StringComparison.Ordinal);
+        }
+    }
+
+    [Fact]
     public void A_board_that_did_not_come_is_offered_again()
     {
         server.Boards = null;

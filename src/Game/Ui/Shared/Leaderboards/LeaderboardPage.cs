@@ -157,10 +157,11 @@ public sealed class LeaderboardPage : Component
         LeaderboardType.Social => "Here you and your friends compare what you have scored against each other.",
         LeaderboardType.Singleplayer => "Each match against the computer counts.",
         LeaderboardType.BattleRatedMatch => "Each rated match counts.",
+        LeaderboardType.EliminationMatch when page.Current.EliminationMatchType != LeaderboardEliminationMatchType.Alltime => "Each victory counts.",
         LeaderboardType.EliminationMatch => "Each tournament counts.",
         LeaderboardType.Banished => "Whoever leaves his opponents alone stands here.",
-        _ when QuickMatchSettings.QualificationInProgress && !IsForNewcomers(page) => "First come the matches among newcomers.",
         _ when page.Current.ChampionshipType == LeaderboardChampionshipType.None => "Here stand matches that do not count for the week.",
+        _ when QuickMatchSettings.QualificationInProgress && !IsForNewcomers(page) => "First come the matches among newcomers.",
         _ => "Each quick match counts.",
     };
 
