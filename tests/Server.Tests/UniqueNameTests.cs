@@ -16,6 +16,7 @@ public class UniqueNameTests : ServerTest
         Assert.Equal("40583", await Rename(bo, new { name = "\u202EI\u200Bda\u2060" })); // looks the same
         // His game offers others, of which the first free one is his.
         Assert.Equal("Ida 77", await Rename(bo, new { name = "iDa", forceNameChange = true, alternativeNames = new[] { "ida", "No", "Ida 77" } }));
+        Assert.Equal("40583", await Rename(ida, new { name = "Ida  77" }));
         // What he has typed without a line goes another way.
         Assert.Equal("IDA", (await ida.Call(new ChangeName("IDA"))).Read<ChangeName>().PlayerName);
         Assert.Equal("IDA", (await ida.Call(new ChangeName("Ida 77"))).Read<ChangeName>().PlayerName);

@@ -15,7 +15,7 @@ sealed class ChangeNameService(OwnNames names) : Service<ChangeName, ChangeName.
         var own = player.Record.Name;
         if (own is not null && own == request.PlayerName)
             return new ChangeName.Answer(own); // also one that nobody may take any more
-        var name = PlayerName.Clean(request.PlayerName);
+        var name = OwnNames.Clean(request.PlayerName);
         if (name.Length is 0 or > Longest || request.PlayerName.Any(char.IsControl))
             throw new FormatException("This is no name.");
         if (own is not null && (own == name || player.Record.Statistics.GetValueOrDefault("profLock") > 0))

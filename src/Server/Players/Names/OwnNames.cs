@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;
 
@@ -7,7 +8,7 @@ namespace Brinewake.Server.Players;
 /// Names that only one player has. Each account gets one at its first start, if need be another than its player wanted, and a token with
 /// it, to choose better. For some minutes he can mend what he has chosen; after that another name costs a token again.
 /// </summary>
-sealed class OwnNames(IDbContextFactory<ServerDatabase> databases)
+sealed partial class OwnNames(IDbContextFactory<ServerDatabase> databases)
 {
     const int Shortest = 3;
     const int Longest = 20;
@@ -22,10 +23,13 @@ sealed class OwnNames(IDbContextFactory<ServerDatabase> databases)
 
     public static bool IsRefused(string name) => PlayerName.IsMixed(name) || NameGuard.IsBadName(name);
 
+    /// <summary>As a new name is written: two spaces look like one. Whoever has them in his name keeps them.</summary>
+    public static string Clean(string wanted) => SpaceBeforeSpace().Replace(PlayerName.Clean(wanted), "");
+
     /// <summary>Gives him the first of these names that is free. None when nobody may have any of them.</summary>
     public async Task<string?> Take(Player player, bool isForced, params string[] wanted)
     {
-        if (await Reserve(player, [.. wanted.Take(MostOffers).Select(PlayerName.Clean).Where(IsName)]) is not { } name)
+        if (await Reserve(player, [.. wanted.Take(MostOffers).Select(Clean).Where(IsName)]) is not { } name)
             return null;
         var record = player.Record;
         var change = isForced ? 1 : record.HasOwnName && !IsFirstFresh(player) ? -1 : 0;
@@ -65,6 +69,9 @@ sealed class OwnNames(IDbContextFactory<ServerDatabase> databases)
 
     /// <summary>Under which it would be taken, and under which a name that looks the same is.</summary>
     static IEnumerable<string> KeysOf(string name) => PlayerName.FindTwins(name).Append(name).Select(TakenName.KeyOf);
+
+    [GeneratedRegex(@"\s(?=\s)")]
+    private static partial Regex SpaceBeforeSpace();
 
     static bool IsName(string name) => name.Length is >= Shortest and <= Longest && !IsRefused(name);
 }
