@@ -189,6 +189,19 @@ public sealed class PurchaseTests : TwoPlayerTest
         Assert.False(UserEventPendingRewards.IsPending);
     });
 
+    /// <summary>Whoever has played before there was a server brings his experience along, later than what others may see of him.</summary>
+    [Fact]
+    public void Earlier_promotions_are_paid_without_another_match() => In(Ida, () =>
+    {
+        Profile.Data.ExperiencePoints = 900;
+        Profile.Instance.Init();
+        Step(30.0);
+        var due = UserEventPendingRewards.CountDue(Profile.GetRank());
+        FoundBlueprints.AddExperience(900);
+        StepUntil(() => UserEventPendingRewards.CountDue(Profile.GetRank()) == 0, 30, "the server has paid");
+        Assert.Equal(due, FreeBlueprintCurrency.Amount);
+    });
+
     [Fact]
     public void What_was_found_offline_arrives_without_another_match() => In(Ida, () =>
     {

@@ -39,6 +39,7 @@ public static class GameScenes
         ChatClient.Watch();
         ExperienceMilestones.Received += NoteMilestone;
         BAASManager.On_PublicDataUploaded += AskForRewards;
+        BAASManager.On_MatchCounted += static (_, _) => BAASManager.Existing?.After(0, AskForRewards); // once it is saved
         BAASManager.On_LoginFlowCompleted += BlueprintResults.TakeLeftBoosts;
         BAASManager.On_LoginFlowCompleted += LeftPurchases.Take;
         BAASManager.On_LoginFlowCompleted += Gifts.TakeLeft;
