@@ -40,18 +40,7 @@ public sealed class TournamentRoadTests : TwoPlayerTest
     public void Who_has_accepted_an_invitation_is_asked_again_about_other_rules_and_hears_that_he_is_not_wanted()
     {
         Gather();
-        In(Ida, () =>
-        {
-            PWFParentPanel.OpenTournaments();
-            Step(seconds: 1);
-            Tap("Headings/TabCreateGameView");
-            foreach (var guest in games[1..])
-                EliminationMatchData.Current!.AddParticipant(Describe(guest));
-            UserOnlineStatus.RegisterPresenceForUsers(EliminationMatchData.Current!.GetOtherParticipantsIds());
-            Step(seconds: 1);
-            EliminationMatchInvitations.RaiseChanged();
-            Tap("Buttons/Invite");
-        });
+        Invite();
         AcceptAndRead();
         In(Ida, () =>
         {
@@ -87,6 +76,35 @@ public sealed class TournamentRoadTests : TwoPlayerTest
                 StepUntil(() => WindowManager.CurrentWindow is null && Reads(rules), 10, "he reads by which rules they play");
             });
         }
+    }
+
+    /// <summary>Bo waits for them when he is invited. After he has said yes he goes to them all the same, and so does Daniel.</summary>
+    [Fact]
+    public void Friends_of_whom_some_also_look_for_strangers_keep_them_or_learn_whom_they_miss()
+    {
+        Gather();
+        SeekStrangers(Bo);
+        Invite();
+        foreach (var guest in games[1..])
+            In(guest, () => AcceptInvitation());
+        SeekStrangers(Join("Eve"), Join("Fay"), Join("Gus"));
+        Step(seconds: 10);
+        Assert.Null(Of(Bo, static () => EliminationMatchData.Current!.MatchId));
+        SeekStrangers(Bo);
+        In(Bo, () => StepUntil(static () => EliminationMatchData.Current!.MatchId is not null, 10, "they take him"));
+        SeekStrangers(games[3]);
+        In(Ida, () =>
+        {
+            Tap("Buttons/Begin");
+            StepUntil(() => Reads("Invite everybody again"), 10, "she knows what to do");
+            Answer("Close");
+            Tap("Buttons/Invite");
+            StepUntil(() => Reads("This player is in a tournament already."), 10, "she reads who is missing");
+            StepUntil(static () => EliminationMatchData.Current!.ReadyPlayersIds.Count == 1, 10, "who has only waited for her need not be asked");
+        });
+        In(games[3], () => AcceptInvitation());
+        In(Ida, () => StepUntil(static () => EliminationMatchData.Current!.ReadyPlayersIds.Count == 2, 10, "he comes back to her"));
+        Assert.False(Of(games[3], EliminationMatchmakingView.IsActive));
     }
 
     /// <summary>His other device knows it, too, and stands in the bracket.</summary>
@@ -188,7 +206,7 @@ public sealed class TournamentRoadTests : TwoPlayerTest
             if (message.Type == ServerSystemMessageType.EliminationMatchmakingUpdateMatchCreated)
                 PublicMatchmaking.Cancel();
         });
-        SeekStrangers();
+        SeekStrangers(games);
         In(Ida, () => StepUntil(() => Reads("is your first opponent"), 20, "she knows that somebody waits for her"));
     }
 
@@ -197,7 +215,7 @@ public sealed class TournamentRoadTests : TwoPlayerTest
     public void Who_has_left_his_desk_does_not_hold_up_strangers()
     {
         Gather();
-        SeekStrangers();
+        SeekStrangers(games);
         In(Ida, () => StepUntil(static () => EliminationMatchData.Current is { Round1: not null }, 20, "the tournament has begun"));
         var (waits, absent) = FindPairs()[0];
         var other = games.First(game => game != waits && game != absent);
@@ -427,14 +445,37 @@ public sealed class TournamentRoadTests : TwoPlayerTest
         }
     }
 
-    void SeekStrangers()
+    /// <summary>Ida prepares a tournament, and asks the others.</summary>
+    void Invite() => In(Ida, () =>
     {
-        foreach (var game in games)
+        PWFParentPanel.OpenTournaments();
+        Step(seconds: 1);
+        Tap("Headings/TabCreateGameView");
+        foreach (var guest in games[1..])
+            EliminationMatchData.Current!.AddParticipant(Describe(guest));
+        UserOnlineStatus.RegisterPresenceForUsers(EliminationMatchData.Current!.GetOtherParticipantsIds());
+        Step(seconds: 1);
+        EliminationMatchInvitations.RaiseChanged();
+        Tap("Buttons/Invite");
+    });
+
+    void AcceptInvitation()
+    {
+        StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "he is invited");
+        Answer("Take part");
+    }
+
+    void SeekStrangers(params SeparateRun[] seekers)
+    {
+        foreach (var game in seekers)
         {
             In(game, static () =>
             {
                 GlobalChatManager.Instance.Connect(null);
-                PublicMatchmaking.Begin(new PublicEliminationMatchSetupData { Id = "four-streak" });
+                PublicMatchmaking.Begin(new PublicEliminationMatchSetupData
+                {
+                    Id = "four-streak", RuleType = RuleType.Streak, FleetSetupType = FleetSetupType.Standard, MaxPlayers = 4,
+                });
             });
         }
     }
@@ -459,11 +500,7 @@ public sealed class TournamentRoadTests : TwoPlayerTest
         });
         foreach (var game in games[1..])
         {
-            In(game, () =>
-            {
-                StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "he is invited");
-                Answer("Take part");
-            });
+            In(game, () => AcceptInvitation());
         }
         In(Ida, () =>
         {

@@ -21,14 +21,14 @@ public sealed partial class GlobalChatManager
 
     /// <summary>
     /// Refuses by itself what the player need not be asked. The same host's second invitation is accepted like his first one, unless he has changed
-    /// the rules.
+    /// the rules, or the player looks for strangers by now.
     /// </summary>
     public static void HandleEliminationMatchInvitationReceived(ChatMessage message)
     {
         if (message.PlayerData?.Id is not { Length: > 0 } host)
             return;
         var current = EliminationMatchData.Current;
-        if (current?.IsPreparedBy(host) == true && current.IsAsInvited(message.Message))
+        if (current?.IsPreparedBy(host) == true && current.IsAsInvited(message.Message) && !EliminationMatchSettings.HasStoredMatchmakingId)
             Instance.SendEliminationMatchInvitationAcception(host);
         else if (FindObstacle(message, host, current) is { } obstacle)
             Instance.SendEliminationMatchInvitationRejectionBySystem(host, obstacle);
