@@ -39,8 +39,8 @@ public static class EliminationMatchInvitations
         {
             match.InvitedPlayersIds.AddRange(guests);
             refusals = refusals.Where(refusal => !guests.Contains(refusal.Key)).ToDictionary();
+            openAgainAt = Host.Current.Clock.RealTime + TimeSpan.FromSeconds(SecondsToAnswer);
         }
-        openAgainAt = Host.Current.Clock.RealTime + TimeSpan.FromSeconds(SecondsToAnswer);
         Changed?.Invoke();
         return isSent;
     }
@@ -55,7 +55,7 @@ public static class EliminationMatchInvitations
         Changed?.Invoke();
     }
 
-    /// <summary>The list of participants has changed.</summary>
+    /// <summary>The list of participants has changed, or their answers no longer count.</summary>
     public static void RaiseChanged() => Changed?.Invoke();
 
     /// <summary>For another tournament, or another account.</summary>
