@@ -30,6 +30,7 @@ public class GSMMultiPlayerPWFEliminationMatch : GSMMultiPlayerPlayWithFriends
         if (AbortReason != AbortReason.None)
             return;
         AbortReason = AbortReason.Surrender;
+        EliminationMatchSettings.SurrenderedGame = GameSetup.Instance.TournamentGame;
         RoomServiceManager.DeleteCurrentRoomData();
         InterfaceManager.ShowPleaseWait(true);
         CorvaneNetworkManager.RPC_SendSurrender();

@@ -29,11 +29,14 @@ public sealed class BracketTests : GameTest
     }
 
     [Fact]
-    public void Whoever_has_lost_his_way_learns_that_his_game_goes_on_without_him()
+    public void Whoever_has_lost_his_way_learns_that_his_game_goes_on_without_him_unless_he_has_surrendered()
     {
         Show(Make(Matching, Matching));
         GlobalChatManager.RaiseEventFriendOnlineStatusChanged("bo", UserOnlineStatus.EliminationMatchPlaying);
         Assert.Equal("Your game against <b>Bo</b> goes on without you. Return at once!", ReadNews());
+        EliminationMatchSettings.SurrenderedGame = new TournamentRoom("cup", 1, 1);
+        GlobalChatManager.RaiseEventFriendOnlineStatusChanged("bo", UserOnlineStatus.EliminationMatchPlaying);
+        Assert.Equal("You did not play your game to its end.", ReadNews());
     }
 
     /// <summary>The way into the game gives his row free.</summary>

@@ -9,6 +9,8 @@ static class BracketNews
             return winner == Profile.UniqueId ? Texts.Of("Bracket/You have won the tournament!") : About("Bracket/{name} has won the tournament.", winner);
         if (Profile.UniqueId is not { } own || !tournament.AllRounds.Any())
             return "";
+        if (HasGivenUp())
+            return Texts.Of("Bracket/You did not play your game to its end.");
         if (tournament.GetCurrentlyActiveMatchGameStateData() is { } game)
             return game.HasMissingParticipant() ? Texts.Of("Bracket/Your opponent is not known yet.") : DescribeOpponent(game.OpponentOf(own));
         if (FindAwaited(own) is { } awaited)
@@ -16,10 +18,11 @@ static class BracketNews
                 ? Texts.Of("Bracket/You are in the next round. Your opponent is not known yet.")
                 : Texts.Of("Bracket/You will meet the winner of {name} and {other}.",
                     ("name", NameOf(awaited.Player1Id)), ("other", NameOf(awaited.Player2Id)));
-        if (tournament.AllRounds.Any(round => round.Values.Any(played => played.HasPlayerGivenUp(own))))
-            return Texts.Of("Bracket/You did not play your game to its end.");
         var left = tournament.GetAllParticipantsIds().Count(id => !HasLost(id));
         return Texts.Of("Bracket/You are out. {count} players are still in.", ("count", left));
+
+        bool HasGivenUp() => tournament.AllRounds.Any(round => round.Values.Any(played => played.HasPlayerGivenUp(own)))
+            || (EliminationMatchSettings.SurrenderedGame is { } game && EliminationMatchSettings.FindGame(game).Data?.IsActive() == true);
 
         string DescribeOpponent(string opponent) => tournament.GetParticipant(opponent)?.OnlineStatus switch
         {
