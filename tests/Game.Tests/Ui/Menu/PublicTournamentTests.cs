@@ -113,6 +113,21 @@ public sealed class PublicTournamentTests : MenuTest
         Assert.Equal((false, "a"), (EliminationMatchmakingView.IsActive(), EliminationMatchSettings.StoredMatchmakingId));
     }
 
+    /// <summary>As after a new start of the game.</summary>
+    [Fact]
+    public void Who_is_through_with_his_tournament_finds_its_bracket_until_he_has_left_it()
+    {
+        EliminationMatchData.Current = new EliminationMatchData
+        {
+            MatchId = "m1",
+            Round1 = new([KeyValuePair.Create("Game1", new MatchGameStateData("ida", "ann") { GameState = MatchGameState.ResultPlayer2Won })]),
+        };
+        ComeBackLater();
+        TapAndRest("Headings/Leave");
+        ComeBackLater();
+        Assert.Equal(EliminationMatchLobbyPanelViewType.LobbyView, EliminationMatchLobbyPanel.CurrentPanelViewType);
+    }
+
     [Fact]
     public void A_call_to_others_leads_them_into_the_same_tournament_once()
     {

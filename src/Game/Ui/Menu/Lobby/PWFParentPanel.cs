@@ -31,10 +31,10 @@ public sealed class PWFParentPanel : Panel, IUserContextMenuHandleable
     /// <summary>Opens the panel at the friends, or leads there from the other tab.</summary>
     public static void OpenFriends() => OpenAt(tournaments: false);
 
-    /// <summary>From the menu, which tells when the player's game is ready: it then leads there.</summary>
+    /// <summary>From the menu. Who is in a tournament finds his bracket there, also when it is over: the way out stands beside it.</summary>
     public static void OpenTournaments()
     {
-        if (EliminationMatchData.Current is { CanAbandonMatch: true })
+        if (EliminationMatchData.Current is { MatchId.Length: > 0 })
             EliminationMatchLobbyPanel.CurrentPanelViewType = EliminationMatchLobbyPanelViewType.GameLobbyView;
         SetEliminationMatchView();
     }
