@@ -196,18 +196,30 @@ public sealed class TournamentRoadTests : TwoPlayerTest
         In(stays, () => StepUntil(static () => Enemy.Ai is null, 10, "he plays himself again"));
     }
 
-    /// <summary>The server's word is on its way to her.</summary>
+    /// <summary>The server's word is on its way to her. After so long a window begins anew, unless somebody waits for its player.</summary>
     [Fact]
-    public void Who_leaves_the_wait_for_a_tournament_as_it_begins_reads_that_she_plays()
+    public void Who_leaves_the_wait_for_a_tournament_as_it_begins_is_called_to_it_from_wherever_she_is()
     {
         Gather();
-        In(Ida, static () => ServerSystemMessage.OnReceivedServerSystemMessage += static message =>
+        In(Ida, () =>
         {
-            if (message.Type == ServerSystemMessageType.EliminationMatchmakingUpdateMatchCreated)
-                PublicMatchmaking.Cancel();
+            ServerSystemMessage.OnReceivedServerSystemMessage += static message =>
+            {
+                if (message.Type == ServerSystemMessageType.EliminationMatchmakingUpdateMatchCreated)
+                    PublicMatchmaking.Cancel();
+            };
+            Host.Minimise();
+            Host.LetPass(TimeSpan.FromMinutes(7));
         });
         SeekStrangers(games);
-        In(Ida, () => StepUntil(() => Reads("is your first opponent"), 20, "she knows that somebody waits for her"));
+        In(Ida, () =>
+        {
+            StepUntil(() => Host.Notices.Count > 0, 20, "she is called");
+            Assert.EndsWith(" is your first opponent.", Host.Notices[0], StringComparison.Ordinal);
+            Host.ClickNotice();
+            WaitFor<PWFParentPanel>();
+            Assert.Equal(EliminationMatchLobbyPanelViewType.GameLobbyView, EliminationMatchLobbyPanel.CurrentPanelViewType);
+        });
     }
 
     /// <summary>His game stands open at the bracket. Whoever waits for him when he is sent away need not wait any longer.</summary>

@@ -73,9 +73,9 @@ public sealed class BootSceneManager : Component
 
     static void PrepareRestart(RestartHandler restart)
     {
-        // Who has opened a game, or sits in the lobby, waits for others, perhaps behind another program.
+        // Who has opened a game, or sits in the lobby, waits for others, perhaps behind another program. Or somebody waits for him.
         restart.IsBusy = static () => GameStateManager.IsAvailable || CorvaneNetworkManager.IsAvailable || PWFParentPanel.IsOpen
-            || ChallengeNotices.AwaitsPlayer;
+            || ChallengeNotices.AwaitsPlayer || EliminationMatchData.Current is { CanAbandonMatch: true };
         restart.Leaving = static () =>
         {
             AdsManager.Existing?.Reset();

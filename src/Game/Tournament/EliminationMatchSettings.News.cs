@@ -175,5 +175,6 @@ public static partial class EliminationMatchSettings
         var term = place.Round == 1 ? "Windows/Your tournament has begun: {name} is your first opponent."
             : "Windows/Your tournament goes on: {name} is your next opponent.";
         Notices.Show(Texts.Of(term, ("name", name)), Icon.Trophy, tapped: ShowBracket);
+        PushNotifications.Call(Texts.Of(term, ("name", new RichText(name ?? ""))), ShowBracket);
     }
 }

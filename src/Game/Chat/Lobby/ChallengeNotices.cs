@@ -16,13 +16,8 @@ public static class ChallengeNotices
     extension(PushNotifications)
     {
         /// <summary>For a challenge about which the game asks already.</summary>
-        public static void ShowChallenge(ChatMessage challenge)
-        {
-            if (!Host.Current.Platform.IsWatched)
-                Host.Current.Platform.Notify(
-                    PushNotifications.Title, Texts.Of("Social/push_challenge", ("name", new RichText(challenge.PlayerData?.Name ?? ""))),
-                    Texts.Of("PLAY"), () => OnClicked(challenge));
-        }
+        public static void ShowChallenge(ChatMessage challenge) => PushNotifications.Call(
+            Texts.Of("Social/push_challenge", ("name", new RichText(challenge.PlayerData?.Name ?? ""))), () => OnClicked(challenge));
 
         /// <summary>
         /// The server calls beside the message that asks the player. Where the game does not join the talk by itself, only the call arrives.
@@ -79,6 +74,5 @@ public static class ChallengeNotices
             clicked = challenge;
             GlobalChatManager.Instance.RemoveReceivedMessage(challenger!);
         }
-        Host.Current.Platform.BringToFront();
     }
 }

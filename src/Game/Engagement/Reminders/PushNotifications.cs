@@ -15,7 +15,7 @@ public static partial class PushNotifications
     public const int LOCALNOTIFICATION_ID_BATTLE_RATED_MATCH_PLAY_QUALIFICATION_GAMES_REMINDER = 44;
 
     /// <summary>What each notice is headed.</summary>
-    public const string Title = "Brinewake";
+    const string Title = "Brinewake";
     const int DaysBeforeEndOfWeek = 2;
     const int DaysBeforeEndOfMonth = 7;
     const int DaysOfWeek = 7;
@@ -28,6 +28,18 @@ public static partial class PushNotifications
 
     /// <summary>Takes up what an earlier run has planned.</summary>
     public static void Init() => _ = ReminderSchedule.Instance;
+
+    /// <summary>Shows a sentence outside of the game, when its player is elsewhere. A click does what it is about, and brings him back.</summary>
+    /// <param name="text">As it is read: tags do not act there.</param>
+    public static void Call(string text, Action clicked)
+    {
+        if (!Host.Current.Platform.IsWatched)
+            Host.Current.Platform.Notify(Title, text, Texts.Of("PLAY"), () =>
+            {
+                clicked();
+                Host.Current.Platform.BringToFront();
+            });
+    }
 
     /// <summary>An earlier reminder with this id is replaced, and one whose time has passed never comes.</summary>
     public static void ScheduleLocalNotification(DateTime triggerTime, string term, int id, int value = 0)

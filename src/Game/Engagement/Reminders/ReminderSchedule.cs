@@ -57,16 +57,10 @@ sealed class ReminderSchedule : Singleton<ReminderSchedule>
         foreach (var (id, reminder) in planned.Where(entry => entry.Value.Due <= now).ToArray())
         {
             Cancel([id]);
-            if (now - reminder.Due < longestDelay && !Host.Current.Platform.IsWatched && !GameStateManager.IsAvailable)
-                Host.Current.Platform.Notify(
-                    PushNotifications.Title, Texts.Of(reminder.Term, ("value", reminder.Value)), Texts.Of("PLAY"), () => OnClicked(id));
+            if (now - reminder.Due < longestDelay && !GameStateManager.IsAvailable)
+                PushNotifications.Call(
+                    Texts.Of(reminder.Term, ("value", reminder.Value)), () => PushNotifications.OnNotificationClicked(id));
         }
-    }
-
-    static void OnClicked(int id)
-    {
-        PushNotifications.OnNotificationClicked(id);
-        Host.Current.Platform.BringToFront();
     }
 
     void Save()
