@@ -10,6 +10,15 @@ public static class StringCompressor
     /// <summary>No record comes near this; a peer that claims more is refused before anything is allocated.</summary>
     public const int LongestText = 16 * 1024 * 1024;
 
+    /// <summary>
+    /// What others say of a player is shorter, unzipped. A few thousand letters could else unfold into megabytes, and hold up whoever reads them for
+    /// seconds.
+    /// </summary>
+    public const int LongestOfOthers = 16 * 1024;
+
+    /// <summary>The same for a whole career. Half of one takes 50 KB when each counter has eight digits.</summary>
+    public const int LongestCareer = 128 * 1024;
+
     public static string CompressString(string text)
     {
         var bytes = Encoding.UTF8.GetBytes(text);

@@ -4,18 +4,13 @@ namespace Brinewake.Server.Rooms;
 /// <param name="GivenAway">Water that counts as no shot, and at which nobody can shoot any more.</param>
 sealed record MatchBoard(HashSet<int> Ships, HashSet<int> Hits, HashSet<int> Misses, HashSet<int> GivenAway)
 {
-    /// <summary>More than any fleet takes, unzipped.</summary>
-    const int LongestFleet = 64 * 1024;
-
     public IEnumerable<int> Shots => Hits.Concat(Misses);
 
     /// <param name="rules">The other game builds no match with other fleets.</param>
     public static MatchBoard Read(Record match, int number, FleetRules? rules)
     {
-        var (board, player) = (Json.AsRecord(match[$"gd{number}"]), Json.AsRecord(match[$"pd{number}"]));
-        var fleet = player.TryGetValue("zpd_fs", out var zipped) ? zipped : player["fs"];
-        var (ships, composition) = FleetRules.Read(
-            fleet as Record ?? Json.AsRecord(Json.Read(StringCompressor.DecompressString(fleet as string ?? "", LongestFleet))));
+        var board = Json.AsRecord(match[$"gd{number}"]);
+        var (ships, composition) = FleetRules.ReadOf(Json.AsRecord(match[$"pd{number}"]));
         if (rules?.Allow(ships, composition) == false)
             throw new FormatException("This fleet may not fight.");
         HashSet<int> tiles = [.. ships.SelectMany(TileNumbers.Of)];

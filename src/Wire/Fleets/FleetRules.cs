@@ -51,6 +51,14 @@ public sealed record FleetRules(FleetSetupType Composition, bool KeepsDistance =
         : (Json.AsList(fleet["li_u"]).ConvertAll(static ship => UnitRecord.Checked(Json.AsRecord(ship))),
             (FleetSetupType)QVHelper.SafeIntCast(fleet["fst"]));
 
+    /// <summary>The same of a player's record, where his fleet may lie zipped.</summary>
+    public static (List<Record> Ships, FleetSetupType Composition) ReadOf(Record player)
+    {
+        var fleet = player.TryGetValue("zpd_fs", out var zipped) ? zipped : player["fs"];
+        return Read(fleet as Record
+            ?? Json.AsRecord(Json.Read(StringCompressor.DecompressString(fleet as string ?? "", StringCompressor.LongestOfOthers))));
+    }
+
     /// <summary>Whether a fleet may fight as it stands.</summary>
     public bool Allow(IReadOnlyCollection<Record> ships, FleetSetupType composition)
     {

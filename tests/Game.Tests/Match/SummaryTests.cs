@@ -65,4 +65,17 @@ public sealed class SummaryTests : GameTest
         var decorated = new DetailedPlayerData(shown);
         Assert.Equal((2, 0), (decorated.GetMedal(MedalType.Sharpshooter)?.Count, decorated.Statistics!.GamesWon));
     }
+
+    /// <summary>A few thousand letters, sent again and again, would else stop the game of whoever reads them.</summary>
+    [Fact]
+    public void Nothing_told_of_a_player_unfolds_to_more_than_he_can_have()
+    {
+        var career = Profile.Instance.Statistics;
+        career.QuickMatch.Wins = 3;
+        Assert.Equal(0, new DetailedPlayerData(Tell("zpd_stats2", Json.Write(career.ToData(2)))).Statistics!.GamesWon);
+        foreach (var told in (Record[])[Tell("zpd_fs", FleetSetup.StandardDefault().JsonData), Tell("zpd_chmpstats", "{}")])
+            Assert.Throws<FormatException>(() => new HumanPlayerData(told));
+
+        static Record Tell(string key, string value) => new() { [key] = QVZipper.ZipString(value + new string(' ', 1_000_000)) };
+    }
 }

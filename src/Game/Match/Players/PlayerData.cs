@@ -64,7 +64,7 @@ public class PlayerData
             {
                 null => null,
                 Record plain => new FleetSetup(plain),
-                _ => new FleetSetup(QVZipper.UnzipString(QVHelper.SafeStringCast(fleet) ?? "")),
+                _ => new FleetSetup(QVZipper.UnzipString(QVHelper.SafeStringCast(fleet) ?? "", StringCompressor.LongestOfOthers)),
             },
             static fleet => QVZipper.ZipString(fleet.JsonData));
         EmblemId = fields.RareNumber(fields.Either("d_e", "et"), EmblemId);

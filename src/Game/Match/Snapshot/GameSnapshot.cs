@@ -46,8 +46,7 @@ public sealed class GameSnapshot
 
         static Record OfFleet(Record player)
         {
-            var stored = player.TryGetValue("zpd_fs", out var zipped) ? zipped : player["fs"];
-            var (ships, composition) = FleetRules.Read(stored as Record ?? Json.AsRecord(QVZipper.UnzipObject(stored)));
+            var (ships, composition) = FleetRules.ReadOf(player);
             return new()
             {
                 ["id"] = player.GetValueOrDefault("id") as string, ["n"] = player.GetValueOrDefault("n") as string,
