@@ -19,6 +19,24 @@ public sealed class ExtensionTests : GameTest
         Assert.Equal("""{"kept":"old","sum":[2147483647,1],"yes":true}""", Json.Write(record));
     }
 
+    /// <summary>Each that is looked up and taken out by itself moves all that follow it, and strangers send thousands.</summary>
+    [Fact]
+    public void A_record_lets_go_of_all_that_it_need_not_keep_at_once()
+    {
+        var asked = 0;
+        var record = new Record(EqualityComparer<string>.Create(string.Equals, key =>
+        {
+            asked++;
+            return key.GetHashCode(StringComparison.Ordinal);
+        }));
+        for (var number = 0; number < 1000; number++)
+            record.Add($"{number}", null);
+        asked = 0;
+        record.KeepOnly("7", "none");
+        Assert.Equal(["7"], record.Keys);
+        Assert.InRange(asked, 0, 10);
+    }
+
     [Fact]
     public void Lists_and_arrays_change_as_asked()
     {

@@ -39,6 +39,15 @@ public static class DictionaryExtensions
             dict.Add(key, value);
     }
 
+    /// <summary>Takes out the rest at once: one by one, thousands of entries take a second.</summary>
+    public static void KeepOnly(this Record dict, params string[] keys)
+    {
+        var kept = dict.Where(entry => keys.Contains(entry.Key)).ToArray();
+        dict.Clear();
+        foreach (var (key, value) in kept)
+            dict.Add(key, value);
+    }
+
     /// <summary>Hands the value over when the record has the key; a missing key changes nothing.</summary>
     public static void Read(this Record dict, string key, Action<object?> take)
     {
