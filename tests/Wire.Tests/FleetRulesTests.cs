@@ -26,4 +26,18 @@ public sealed class FleetRulesTests
         ];
         Assert.Equal(isAllowed, new FleetRules(FleetSetupType.Russian, keepsDistance).Allow(ships, FleetSetupType.Russian));
     }
+
+    /// <summary>What is zipped grows by them. When the owner of such a fleet came back, no room would carry what he must be told.</summary>
+    [Fact]
+    public void A_fleet_is_as_long_as_its_bytes()
+    {
+        Assert.Single(FleetRules.Read(Noted('x')).Ships);
+        Assert.Throws<FormatException>(() => FleetRules.Read(Noted('海')));
+
+        static Record Noted(char letter) => new()
+        {
+            ["li_u"] = new List<object?> { new Record(UnitRecord.Default(UnitType.Cruiser, 0, 0)) { ["note"] = new string(letter, 4000) } },
+            ["fst"] = 1L,
+        };
+    }
 }

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Brinewake.Wire;
 
 /// <summary>
@@ -9,10 +11,10 @@ public sealed record FleetRules(FleetSetupType Composition, bool KeepsDistance =
     public const int BoardSize = 10;
 
     /// <summary>
-    /// In letters; no fleet comes near it. With more, the other one's game could not tell the match to its owner when he comes back, and he would
-    /// not have lost it.
+    /// In bytes, which the other one's game zips when it tells the match to the fleet's owner. With more, it could not tell it when he comes back,
+    /// and he would not have lost it. No fleet takes 2000.
     /// </summary>
-    const int Longest = 10_000;
+    const int Longest = 6000;
 
     /// <summary>Strangers choose nothing.</summary>
     public static readonly FleetRules OfStrangers = new(FleetSetupType.Standard);
@@ -46,7 +48,7 @@ public sealed record FleetRules(FleetSetupType Composition, bool KeepsDistance =
                 .SequenceEqual(kind.Value == 1 ? [0] : Enumerable.Range(1, kind.Value)));
 
     /// <summary>The ships of a record as it travels, and of which composition it says to be. Fails for one that is damaged.</summary>
-    public static (List<Record> Ships, FleetSetupType Composition) Read(Record fleet) => Json.Write(fleet).Length > Longest
+    public static (List<Record> Ships, FleetSetupType Composition) Read(Record fleet) => Encoding.UTF8.GetByteCount(Json.Write(fleet)) > Longest
         ? throw new FormatException("This fleet says more than ships can.")
         : (Json.AsList(fleet["li_u"]).ConvertAll(static ship => UnitRecord.Checked(Json.AsRecord(ship))),
             (FleetSetupType)QVHelper.SafeIntCast(fleet["fst"]));
