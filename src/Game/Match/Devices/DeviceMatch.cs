@@ -132,7 +132,7 @@ public abstract partial class DeviceMatch : GameStateMachine
         if (opponentTransferedData)
             return;
         opponentTransferedData = true;
-        Me.Grid.SetLoot([.. loot.Where(item => Me.Grid.GetTile(item.Position) is not null).Take(Loot.MostOnBoard)]);
+        Me.Grid.SetLoot([.. loot.Where(item => Me.Grid.GetTile(item.Position) is not null)]);
         if (StateManager.CurrentGameState == GameState.WaitingForOpponentsData)
             BeginTurns();
     }
