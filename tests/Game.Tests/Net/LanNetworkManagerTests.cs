@@ -194,6 +194,21 @@ public sealed class LanNetworkManagerTests : GameTest
     }
 
     [Fact]
+    public void Whoever_talks_without_a_pause_is_sent_away()
+    {
+        var guest = new SceneObject("Guest").Add(new LanNetworkManager("trial"));
+        guest.Lost += _ => lost.Add("guest");
+        guest.Connected += () =>
+        {
+            for (var word = 0; word < 600; word++)
+                guest.SendMessage("hello", null);
+        };
+        guest.ConnectToHost(new DiscoveredServer { Address = FindHost(), GameName = "Ida" });
+        Wait(() => lost.Count == 2, 9);
+        Assert.Equal((500, "guest host"), (heard.Count, string.Join(' ', lost.Order())));
+    }
+
+    [Fact]
     public void Whoever_makes_up_many_games_hides_nobody()
     {
         var questions = new EventBasedNetListener();

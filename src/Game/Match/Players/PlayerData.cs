@@ -57,6 +57,8 @@ public class PlayerData
     protected virtual void Visit(StoredFields fields)
     {
         Name = fields.Text("n", Name);
+        if (fields.IsReading && Name is { Length: > ChatText.Longest })
+            Name = ChatText.Tidy(Name); // in a local network no server has looked at it, and to lay out 20,000 letters takes seconds
         CountryFlag = fields.Text(fields.Either("cntry", "cc"), CountryFlag);
         FleetSetup = fields.RareValue(
             fields.Either("zpd_fs", "fs"), FleetSetup,

@@ -18,7 +18,7 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
     const double SecondsBetweenQuestions = 0.7;
     const double ForgottenAfter = 3;
     const int MostGames = 50;
-    const int LargestMessage = 256 * 1024;
+    const int LargestMessage = 32 * 1024;
     static readonly TimeSpan lastWords = TimeSpan.FromMilliseconds(400);
 
     /// <summary>So long a device that has gone tells the other one what it has heard.</summary>
@@ -186,7 +186,7 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
         var opened = new NetManager(events)
         {
             UnconnectedMessagesEnabled = true, BroadcastReceiveEnabled = true, IPv6Enabled = false, DisconnectTimeout = LostAfter,
-            // A message of ours takes a fraction of this; the other device must not fill our memory.
+            // A message of ours takes a fraction of this; the other device must not fill our memory, nor our time.
             MaxFragmentsCount = (ushort)(LargestMessage / 500),
         };
         events.ConnectionRequestEvent += request => LetIn(opened, request);
@@ -295,7 +295,11 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
     {
         if (by != net || peer != opponent)
             return;
-        tally.Hear();
+        if (!tally.Hear(Host.Current.Clock.RealTime))
+        {
+            by.DisconnectPeer(peer);
+            return;
+        }
         try
         {
             var messageType = reader.GetString();
