@@ -113,7 +113,7 @@ sealed class Knockout(HeadlessHost host, Reflexes reflexes)
         {
             if (hasFailed && !isWaiting)
                 throw new OutOfReachException("This tournament cannot be joined.");
-            return hasBegun;
+            return hasBegun || IsIn; // the server may tell him before he asks again
         }, "Too few strangers come.");
     }
 
