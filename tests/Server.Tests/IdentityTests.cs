@@ -1,3 +1,5 @@
+using Brinewake.Server.Content;
+
 namespace Brinewake.Server.Tests;
 
 public class IdentityTests : ServerTest
@@ -105,6 +107,23 @@ public class IdentityTests : ServerTest
             await rich.Call(new DetachIdentity(IdentityKind.Apple, id));
         }
         Assert.Equal([true, true, true, true, true, false, false], merged);
+    }
+
+    /// <summary>The one on the list is taken over by a new account, by whatever leads to it, or takes that one over.</summary>
+    [Theory]
+    [InlineData("disabled", IdentityKind.Email, false, Reason.AccountDisabled)]
+    [InlineData("disabled", IdentityKind.Apple, false, Reason.AccountDisabled)]
+    [InlineData("disabled", IdentityKind.Apple, true, Reason.AccountDisabled)]
+    [InlineData("banned", IdentityKind.Email, false, Reason.IdentityOfAnotherProfile)]
+    [InlineData("banned", IdentityKind.Apple, true, Reason.None)]
+    public async Task Nobody_who_is_shut_out_comes_back_by_another_account(string list, IdentityKind kind, bool takesOver, int reason)
+    {
+        using var folder = new EditedFolder(Get<ContentFiles>());
+        var (taken, taker) = (await SignIn(), await SignIn());
+        Assert.True((await taken.Call(new AttachIdentity(kind, "ida@example.org") { Token = "proof of ida@example.org" })).IsGood);
+        var id = (takesOver ? taker : taken).Line.ProfileId;
+        folder.Write(list, list == "banned" ? $"[\"{id}\"]" : $"{{\"{id}\":\"Cheating\"}}");
+        Assert.Equal(reason, (await taker.Call(new MergeIdentity(kind, "ida@example.org") { Token = "proof of ida@example.org" })).Reason);
     }
 
     [Fact]

@@ -272,6 +272,39 @@ public sealed partial class MatchTests
         Assert.Equal((rating, tickets + 1), (await Rating(ida), await CountTickets(ida)));
     }
 
+    /// <summary>A new account takes hers over, which has never met anybody, nor had tickets today.</summary>
+    [Theory]
+    [InlineData("ida misses", 399, 6)]
+    [InlineData("ida misses, bo leaves", 416, 7)]
+    [InlineData("ida hits, bo misses", 431, 6)]
+    public async Task Nobody_escapes_a_rated_match_into_another_account(string course, int rating, int tickets)
+    {
+        using var folder = Rule("");
+        var (ida, bo) = await BeginRatedMatch();
+        await Shoot(ida, bo);
+        await Go("bo gives up", ida, bo);
+        await Finish(ida);
+        await ida.Game.Call(new ReportFinds { GainedXp = 4600 });
+        Assert.True((await ida.Game.Call("ClaimEventTickets", new { })).IsGood);
+        await Meet(ida, bo);
+        await Start(ida);
+        await Start(bo);
+        await PlaceFleets(ida, bo);
+        await LeaveBoats(ida, bo);
+        foreach (var step in course.Split(", "))
+            await Go(step, ida, bo);
+
+        const string proof = "proof of 1";
+        Assert.True((await ida.Game.Call(new AttachIdentity(IdentityKind.Apple, "1") { Token = proof })).IsGood);
+        Assert.True((await (await SignIn()).Call(new MergeIdentity(IdentityKind.Apple, "1") { Token = proof })).IsGood);
+        var line = NewLine();
+        await line.SignIn(new SignIn(IdentityKind.Apple, "1") { Token = proof });
+        Assert.Equal(
+            (rating, tickets),
+            ((await ReadStatistics(line))["battleRating"],
+                (await line.Call(new Give())).Read<Give.Answer>().Currencies[CurrencyId.BattleRatedGameTickets]));
+    }
+
     /// <summary>Who has gone first, and whether a shot was fired, is for the room to say.</summary>
     [Theory]
     [InlineData("bo leaves", 3, 0, 0)]

@@ -1,4 +1,5 @@
 using System.Net.Mail;
+using Brinewake.Server.Content;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
@@ -13,7 +14,7 @@ namespace Brinewake.Server.Accounts;
 /// </summary>
 sealed class Identities(
     IDbContextFactory<ServerDatabase> databases, IServiceProvider services, ServerSettings settings, Passwords passwords,
-    IGrainFactory grains)
+    ContentFiles content, IGrainFactory grains)
 {
     const int ShortestAnonymousId = 20;
     const int LongestId = 254;
@@ -62,11 +63,18 @@ sealed class Identities(
         return await database.Identities.AsNoTracking().FirstOrDefaultAsync(row => row.Kind == name && row.Key == key);
     }
 
-    /// <summary>Lets nobody in who does not know the password, and who guesses only a few times an hour.</summary>
+    /// <summary>Lets nobody in who does not know the password or is shut out, whether he signs in or takes the account over.</summary>
     public async Task Open(Identity identity, IdentityClaim claim, string address)
     {
-        if (identity.Password is not { } password)
-            return;
+        if (identity.Password is { } password)
+            await Compare(identity, claim, password, address);
+        if (content.FindWhyDisabled(identity.Player) is { } why)
+            throw new Refusal(StatusCodes.Status403Forbidden, Reason.AccountDisabled, why);
+    }
+
+    /// <summary>Who guesses does so only a few times an hour.</summary>
+    async Task Compare(Identity identity, IdentityClaim claim, string password, string address)
+    {
         var limits = FindLimits(identity.Key, address);
         if (!await limits.TakeAll())
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooManyCalls, "Too many wrong passwords. Try again in an hour.");

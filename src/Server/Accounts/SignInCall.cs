@@ -1,5 +1,4 @@
 using Brinewake.Server.Cluster;
-using Brinewake.Server.Content;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
@@ -9,7 +8,7 @@ namespace Brinewake.Server.Accounts;
 
 /// <summary>Proves who somebody is and opens his profile, or makes one for an identity that nobody knows yet.</summary>
 sealed class SignInCall(
-    IGrainFactory grains, Identities identities, Commits commits, ServerAddresses servers, ContentFiles content,
+    IGrainFactory grains, Identities identities, Commits commits, ServerAddresses servers,
     IDbContextFactory<ServerDatabase> databases, TimeProvider time) : OpenCall(SignIn.Name)
 {
     internal override async Task<string> Run(Caller caller, string request)
@@ -23,8 +22,6 @@ sealed class SignInCall(
             await identities.Open(known, claim, caller.Address);
         else
             known = await Create(claim, key);
-        if (content.FindWhyDisabled(known.Player) is { } why)
-            throw new Refusal(StatusCodes.Status403Forbidden, Reason.AccountDisabled, why);
         if (claim.ProfileId is { } remembered && remembered != known.Player && await IsHere(remembered))
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.OtherProfile, "This identity leads to another profile.");
         return await grains.GetGrain<IPlayer>(known.Player)

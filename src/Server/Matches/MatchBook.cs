@@ -62,6 +62,22 @@ sealed partial class MatchBook(ContentFiles content, Referee referee, RatedBook 
         return (true, null);
     }
 
+    /// <summary>
+    /// Ends a rated match that the player has begun in another account, which this one takes over. Its room does not know him any more, so he has
+    /// left it, unless it had come to an end.
+    /// </summary>
+    public async Task SettleRated(Player player, OpenMatch open, string begunAs)
+    {
+        if (await referee.Find(begunAs, open.Room, open.Meeting) is not { } seen)
+            return;
+        new RatedCalendar(content).Advance(player.Record, player.Now);
+        var result = seen.ResultOf(begunAs) ?? 0;
+        if (seen.IsOffFor(begunAs) || (result < 1 && seen.IsStakedOnlyBy(begunAs)))
+            TakeOff(player, open);
+        else
+            await ratings.Count(player, open, result, []);
+    }
+
     /// <summary>Whether the room has seen it break off without this player's doing.</summary>
     public async Task<bool> IsOff(Player player, OpenMatch open) => (await referee.Find(player, open))?.IsOffFor(player.Id) == true;
 

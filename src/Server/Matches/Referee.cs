@@ -15,10 +15,10 @@ sealed class Referee(IGrainFactory grains, PlayerRecords records)
     public Task Stake(Player player, Meeting meeting) => grains.Find(player.Record.Room!).Stake(player.Id, meeting.Number);
 
     /// <summary>What was seen of a match that he has begun; none when it was played in no room.</summary>
-    public Task<Meeting?> Find(Player player, OpenMatch match) => Find(player, match.Room, match.Meeting);
+    public Task<Meeting?> Find(Player player, OpenMatch match) => Find(player.Id, match.Room, match.Meeting);
 
-    public async Task<Meeting?> Find(Player player, string? room, long number) =>
-        room is null ? null : await grains.Find(room).FindMeeting(player.Id, number);
+    public async Task<Meeting?> Find(string player, string? room, long number) =>
+        room is null ? null : await grains.Find(room).FindMeeting(player, number);
 
     /// <summary>The same when he says how it has ended.</summary>
     public async Task<Meeting?> TakeEnd(Player player, OpenMatch match, double result) =>
