@@ -47,7 +47,9 @@ sealed partial class MatchBook(ContentFiles content, Referee referee, RatedBook 
         if (seen is not null && (seen.IsOffFor(player.Id) || (open.Rated is not null && await referee.IsGivenUp(player, seen))))
         {
             TakeOff(player, open);
-            if (seen.Gone != player.Id) // else he could come back to the match, and tell of it only when he has won
+            if (seen.Gone == player.Id)
+                await referee.TakeStakeBack(player, open); // he could come back to the match, and tell of it only when he has won
+            else
                 AwaitReport(player, open, before);
             return default;
         }

@@ -12,7 +12,11 @@ sealed class OpponentNeverCameScript(Referee referee)
     {
         if (player.Record.OpenMatch is { } match && match.HasBegunWith(request.Begun)
             && await referee.Find(player, match) is { HasShot: false } seen && seen.IsOffFor(player.Id))
+        {
             MatchBook.TakeOff(player, match);
+            if (seen.Gone == player.Id)
+                await referee.TakeStakeBack(player, match);
+        }
         return new OpponentNeverCame.Answer(player.Balances);
     }
 }

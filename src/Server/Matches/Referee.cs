@@ -12,7 +12,10 @@ sealed class Referee(IGrainFactory grains, PlayerRecords records)
             && meeting.Number != player.Record.LastMeeting ? meeting : null;
 
     /// <summary>Notes that he has paid for it: his last match may be another one when this one counts.</summary>
-    public Task Stake(Player player, Meeting meeting) => grains.Find(player.Record.Room!).Stake(player.Id, meeting.Number);
+    public Task Stake(Player player, Meeting meeting) => grains.Find(player.Record.Room!).Stake(player.Id, meeting.Number, hasPaid: true);
+
+    /// <summary>He has his ticket back. Nobody loses to him, should he come back to the match all the same.</summary>
+    public Task TakeStakeBack(Player player, OpenMatch match) => grains.Find(match.Room!).Stake(player.Id, match.Meeting, hasPaid: false);
 
     /// <summary>What was seen of a match that he has begun; none when it was played in no room.</summary>
     public Task<Meeting?> Find(Player player, OpenMatch match) => Find(player.Id, match.Room, match.Meeting);

@@ -21,8 +21,8 @@ public interface IRoom : IGrainWithStringKey
     /// <summary>What it has seen of a match of this player: of the last one here, or of that number. A room that has ended still knows.</summary>
     Task<Meeting?> FindMeeting(string player, long? number = null);
 
-    /// <summary>The player has paid for this rated match.</summary>
-    Task Stake(string player, long number);
+    /// <summary>The player has paid for this rated match, or has his ticket back.</summary>
+    Task Stake(string player, long number, bool hasPaid);
 
     /// <summary>
     /// The player says how he has ended the match against the computer, which played for a lost opponent. As soon as that can be true the match is

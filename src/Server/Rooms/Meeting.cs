@@ -53,7 +53,8 @@ public sealed record Meeting(
         HasGuestShot = HasGuestShot || player == Guest,
     };
 
-    internal Meeting Stake(string player) => player == Host ? this with { HasHostStaked = true } : this with { HasGuestStaked = true };
+    internal Meeting Stake(string player, bool hasPaid) =>
+        player == Host ? this with { HasHostStaked = hasPaid } : this with { HasGuestStaked = hasPaid };
 
     /// <summary>Whether the other one risks nothing. Of a match that has begun before rooms knew it, nobody can tell.</summary>
     internal bool IsStakedOnlyBy(string player) => player == Host ? HasHostStaked && !HasGuestStaked : HasGuestStaked && !HasHostStaked;

@@ -28,11 +28,11 @@ sealed partial class RoomGrain
         return meeting?.Has(player) == true ? meeting : null;
     }
 
-    public async Task Stake(string player, long number)
+    public async Task Stake(string player, long number, bool hasPaid)
     {
         if (Record.Meeting is not { } meeting || meeting.Number != number)
             return;
-        Record.Meeting = meeting.Stake(player);
+        Record.Meeting = meeting.Stake(player, hasPaid);
         await Store();
     }
 
