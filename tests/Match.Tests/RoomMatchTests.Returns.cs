@@ -349,7 +349,7 @@ public sealed partial class RoomMatchTests
 
     /// <summary>Ida has won against the computer while Bo was away. He finds the room again, but her line has just fallen.</summary>
     [Theory]
-    [InlineData(GameType.MultiPlayerQuickmatch, "System/Nobody has answered in time.")]
+    [InlineData(GameType.MultiPlayerQuickmatch, "Windows/The game no longer exists")]
     [InlineData(GameType.MultiPlayerBattleRatingMatch, "Windows/You lost.")]
     public void Who_comes_back_does_not_win_a_match_that_the_other_one_has_ended(GameType type, string told)
     {

@@ -114,7 +114,7 @@ public abstract partial class OnlineMatch : DeviceMatch
     protected override void End()
     {
         GameSetup.Instance.Snapshot = null;
-        RoomServiceManager.DeleteCurrentRoomData();
+        SavedRoomData.Current = null; // this device still knows the room, where the other one may ask for the end
         RunCustomCallback(0); // who has come back meanwhile waits for a turn that never comes
         base.End();
         // The other one may have been lost meanwhile, and nobody be here when he asks how it has ended: then his room tells him.

@@ -79,6 +79,8 @@ public sealed partial class OnlineNetworker
         StopWaitingForReturn();
         DeviceMatch.Current?.KillTimeoutTimer();
         Observer.RaiseEvent_NetworkOpponentDisconnected();
+        if (DeviceMatch.Current is { IsGameOver: true, IsEndOpen: false })
+            rooms.ComeAgain(); // the other one may not know that his last shot was heard, and asks there
         if (DeviceMatch.Current is { IsGameOver: true } || GameSetup.IsAvailable && GameSetup.Instance.Snapshot is { GameState: GameState.GameOver })
             return;
         if (DisconnectionReason == NetworkDisconnectReason.OpponentFinishedGame)

@@ -213,6 +213,11 @@ public sealed partial class OnlineNetworker
         MatchInterface.Current.PauseCountDownTimer();
         if (match.IsGameOver)
         {
+            if (expectsSnapshot) // this player was back first, and knows the end for which he has waited
+            {
+                expectsSnapshot = false;
+                WindowManager.KillAllWindows();
+            }
             RPC_SendGameSnapshot(match.Capture());
             match.EndWhenHeard();
             Observer.RaiseEvent_NetworkOpponentReconnected();
