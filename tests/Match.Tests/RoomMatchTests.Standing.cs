@@ -284,6 +284,7 @@ public sealed partial class RoomMatchTests
                 StepUntil(static () => WindowManager.CurrentWindow is TextWindow, seconds, "the player reads that there is no match");
                 Answer("Close");
                 WaitFor<MainNavigationSnapPanel>();
+                StepUntil(static () => BattleRatedGameTicketCurrency.Amount == 3, 5, "it has cost him nothing");
             });
         }
         Meet(type);

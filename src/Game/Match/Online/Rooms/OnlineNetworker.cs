@@ -68,6 +68,7 @@ public sealed partial class OnlineNetworker : Networker
         ErrorWindow.ShowWaitingForOpponentErrorWindow(static () =>
         {
             RoomServiceManager.DeleteCurrentRoomData();
+            BAASManager.OnOpponentDisconnectedBeforeGameStart(GameSetup.Instance); // a rated match has cost a ticket, perhaps his last one
             GameSetup.LoadStartScene();
         });
     });
