@@ -58,7 +58,7 @@ public sealed class ServerSettings
     public int GuessesFromAddress { get; set; } = 50;
 
     [Description("Who sends mails, such as smtps://name:password@mail.example.org. Without one they lie in the folder Mails beside the SQLite file.")]
-    public string? MailServer { get; set; }
+    public string? MailServer { get; set => field = value is "" ? null : value; }
     public string MailFrom { get; set; } = "Brinewake <brinewake@localhost>";
 
     [Description("Who reads what players report about each other; by default the address above.")]
@@ -125,5 +125,5 @@ public sealed class ServerSettings
         || (Uri.TryCreate(MailServer, UriKind.Absolute, out var server) && server is { Scheme: "smtp" or "smtps", Host: not "" }
             && !(server.PathAndQuery + server.Fragment).Contains('@', StringComparison.Ordinal))
             ? null
-            : "--MailServer is no address such as smtps://name:password@mail.example.org; in name and password, @ is written %40, / %2F, ? %3F, # %23 and % %25.";
+            : "--MailServer is no address such as smtps://name:password@mail.example.org; in name and password, @ is written %40, / %2F, ? %3F, # %23, \\ %5C and % %25.";
 }
