@@ -185,23 +185,21 @@ public sealed partial class MatchTests
         Assert.Equal((400, 3), (await Rating(ida), await CountTickets(ida)));
     }
 
-    /// <summary>Ida breaks her line before the first shot, takes her ticket back, and returns to the match.</summary>
+    /// <summary>Ida takes her ticket back when the match has broken off, and returns to it.</summary>
     [Theory]
-    [InlineData("OpponentDisconnectedBeforeGameStart")]
-    [InlineData("ChampionshipStartQuickmatch")]
-    public async Task Nobody_loses_to_somebody_who_has_the_ticket_back(string call)
+    [InlineData("ida is lost", "OpponentDisconnectedBeforeGameStart", "ida returns, ida goes on, only boats are left")]
+    [InlineData("ida is lost", "ChampionshipStartQuickmatch", "ida returns, ida goes on, only boats are left")]
+    [InlineData("only boats are left, both are lost", "ChampionshipStartQuickmatch", "both return")]
+    public async Task Nobody_loses_to_somebody_who_has_the_ticket_back(string cause, string call, string way)
     {
         using var folder = Rule("");
         var (ida, bo) = await BeginRatedMatch();
-        foreach (var step in (string[])["both place", "ida is lost"])
+        foreach (var step in (string[])["both place", .. cause.Split(", ")])
             await Go(step, ida, bo);
         Assert.True((await ida.Game.Open()).IsGood);
         await ida.Game.Call(call, new { gameType = "brm" });
         Assert.Equal(3, await CountTickets(ida));
-        foreach (var step in (string[])["ida returns", "ida goes on"])
-            await Go(step, ida, bo);
-        await LeaveBoats(ida, bo);
-        foreach (var step in (string[])["ida hits", "bo misses", "bo is beaten"])
+        foreach (var step in (string[])[.. way.Split(", "), "ida hits", "bo misses", "bo is beaten"])
             await Go(step, ida, bo);
         Assert.Equal((400, 3), (await Rating(bo), await CountTickets(bo)));
     }

@@ -272,37 +272,29 @@ public sealed partial class MatchTests
         Assert.Equal((rating, tickets + 1), (await Rating(ida), await CountTickets(ida)));
     }
 
-    /// <summary>A new account takes hers over, which has never met anybody, nor had tickets today.</summary>
-    [Theory]
-    [InlineData("ida misses", 399, 6)]
-    [InlineData("ida misses, bo leaves", 416, 7)]
-    [InlineData("ida hits, bo misses", 431, 6)]
-    public async Task Nobody_escapes_a_rated_match_into_another_account(string course, int rating, int tickets)
+    [Fact]
+    public async Task Nobody_leaves_a_rated_match_behind_in_another_account_or_has_the_tickets_of_a_day_twice()
     {
         using var folder = Rule("");
         var (ida, bo) = await BeginRatedMatch();
         await Shoot(ida, bo);
-        await Go("bo gives up", ida, bo);
-        await Finish(ida);
-        await ida.Game.Call(new ReportFinds { GainedXp = 4600 });
-        Assert.True((await ida.Game.Call("ClaimEventTickets", new { })).IsGood);
-        await Meet(ida, bo);
-        await Start(ida);
-        await Start(bo);
-        await PlaceFleets(ida, bo);
-        await LeaveBoats(ida, bo);
-        foreach (var step in course.Split(", "))
-            await Go(step, ida, bo);
-
+        var other = await SignIn();
+        foreach (var line in (TestLine[])[ida.Game, other])
+        {
+            await line.Call(new ReportFinds { GainedXp = 4600 });
+            Assert.True((await line.Call("ClaimEventTickets", new { })).IsGood);
+        }
+        var tickets = await CountTickets(ida);
         const string proof = "proof of 1";
         Assert.True((await ida.Game.Call(new AttachIdentity(IdentityKind.Apple, "1") { Token = proof })).IsGood);
-        Assert.True((await (await SignIn()).Call(new MergeIdentity(IdentityKind.Apple, "1") { Token = proof })).IsGood);
-        var line = NewLine();
-        await line.SignIn(new SignIn(IdentityKind.Apple, "1") { Token = proof });
-        Assert.Equal(
-            (rating, tickets),
-            ((await ReadStatistics(line))["battleRating"],
-                (await line.Call(new Give())).Read<Give.Answer>().Currencies[CurrencyId.BattleRatedGameTickets]));
+        Assert.Equal(Reason.IdentityOfAnotherProfile, (await Merge()).Reason);
+        await Go("bo gives up", ida, bo);
+        await Finish(ida);
+        Assert.True((await Merge()).IsGood);
+        var balances = (await other.Call(new Give())).Read<Give.Answer>().Currencies;
+        Assert.Equal((416, tickets), ((await ReadStatistics(other))["battleRating"], balances[CurrencyId.BattleRatedGameTickets]));
+
+        Task<Answer> Merge() => other.Call(new MergeIdentity(IdentityKind.Apple, "1") { Token = proof });
     }
 
     /// <summary>Who has gone first, and whether a shot was fired, is for the room to say.</summary>

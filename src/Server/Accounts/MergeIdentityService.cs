@@ -18,7 +18,7 @@ namespace Brinewake.Server.Accounts;
 /// </summary>
 sealed class MergeIdentityService(
     Identities identities, IDbContextFactory<ServerDatabase> databases, ContentFiles content, FriendLists friends, ScoreBook scores,
-    Contenders contenders, MatchBook matches, IGrainFactory grains)
+    Contenders contenders, IGrainFactory grains)
     : Service<MergeIdentity, Welcome>
 {
     /// <summary>More than anybody has by accident. Each new profile earns its first awards, so that one who collects them would be rich.</summary>
@@ -42,8 +42,6 @@ sealed class MergeIdentityService(
     async Task TakeOver(Player player, Identity known)
     {
         var other = known.Player;
-        if (content.IsBanned(other)) // under another id he would meet everybody again
-            throw new Refusal(StatusCodes.Status403Forbidden, Reason.IdentityOfAnotherProfile, "This belongs to another account.");
         await using var database = await databases.CreateDbContextAsync();
         // Read first: whoever changes his doors from here on has another record, and this fails.
         var row = await database.Records.AsNoTracking().FirstOrDefaultAsync(row => row.Kind == PlayerRecord.Kind && row.Id == other);
@@ -52,6 +50,11 @@ sealed class MergeIdentityService(
             throw new NotStoredException("This door was closed just now.");
         if (doors.Exists(row => player.Record.Identities.ContainsKey(row.Kind)))
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.SecondIdentityOfItsKind, "Both accounts have one of the same kind.");
+        var record = row is null ? null : Forms.Read<PlayerRecord>(row.Text);
+        // Under another id nobody knows whom he must not meet, nor which rated match he is losing.
+        if (content.IsBanned(other) || record?.OpenMatch is { Rated: not null })
+            throw new Refusal(StatusCodes.Status403Forbidden, Reason.IdentityOfAnotherProfile, "This belongs to another account.");
+        var types = await database.Documents.Where(row => row.Player == player.Id).Select(static row => row.Type).ToListAsync();
         var documents = await database.Documents.AsNoTracking().Where(row => row.Player == other).ToListAsync();
         var names = await database.Files.Where(row => row.Player == player.Id).Select(static row => row.Name).ToListAsync();
         var files = await database.Files.AsNoTracking().Where(row => row.Player == other).ToListAsync();
@@ -60,9 +63,8 @@ sealed class MergeIdentityService(
         var boardScores = await database.Scores.AsNoTracking().Where(row => row.Player == other).ToListAsync();
         var paidScores = await database.Scores.AsNoTracking().Where(row => row.Player == player.Id && row.IsSettled).ToListAsync();
         var keepsName = player.Record.HasOwnName;
-        var record = row is null ? null : Forms.Read<PlayerRecord>(row.Text);
         if (record is not null)
-            player.Record.Take(record);
+            player.Record.Take(record, MatchRules.Of(content).Tickets.EachDay);
         if (player.Record.Merged > MostMerged)
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooManyCalls, "This account has taken in too many others.");
         // He plays on under another id, which nobody in a tournament knows.
@@ -73,13 +75,6 @@ sealed class MergeIdentityService(
         // Who must not show pictures in one of the accounts has none in either from now on.
         var taken = mayShow ? [] : await database.Files.AsNoTracking().Where(row => row.Player == player.Id).ToListAsync();
         await scores.Merge(player, boardScores, paidScores);
-        foreach (var document in documents)
-        {
-            if (await player.ReadDocument(document.Type) is null)
-                await player.WriteDocument(document.Type, document.Text, document.IsShared);
-        }
-        if (record?.OpenMatch is { Rated: not null } open)
-            await matches.SettleRated(player, open, begunAs: other);
         player.Also(database =>
         {
             friendships(database);
@@ -90,6 +85,7 @@ sealed class MergeIdentityService(
             wins(database);
             database.Identities.UpdateRange(doors.Select(door => door.Of(player.Id)));
             database.Documents.RemoveRange(documents);
+            database.Documents.AddRange(documents.Where(row => !types.Contains(row.Type)).Select(row => row.Of(player.Id)));
             database.Files.RemoveRange(files);
             database.Files.RemoveRange(taken);
             if (mayShow)

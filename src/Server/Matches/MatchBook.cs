@@ -47,9 +47,8 @@ sealed partial class MatchBook(ContentFiles content, Referee referee, RatedBook 
         if (seen is not null && (seen.IsOffFor(player.Id) || (open.Rated is not null && await referee.IsGivenUp(player, seen))))
         {
             TakeOff(player, open);
-            if (seen.Gone == player.Id)
-                await referee.TakeStakeBack(player, open); // he could come back to the match, and tell of it only when he has won
-            else
+            await referee.TakeStakeBack(player, open, seen);
+            if (seen.Gone != player.Id) // else he could come back to the match, and tell of it only when he has won
                 AwaitReport(player, open, before);
             return default;
         }
@@ -62,22 +61,6 @@ sealed partial class MatchBook(ContentFiles content, Referee referee, RatedBook 
             CountQuick(player, Unfinished, wasRanked);
         AwaitReport(player, open, before);
         return (true, null);
-    }
-
-    /// <summary>
-    /// Ends a rated match that the player has begun in another account, which this one takes over. Its room does not know him any more, so he has
-    /// left it, unless it had come to an end.
-    /// </summary>
-    public async Task SettleRated(Player player, OpenMatch open, string begunAs)
-    {
-        if (await referee.Find(begunAs, open.Room, open.Meeting) is not { } seen)
-            return;
-        new RatedCalendar(content).Advance(player.Record, player.Now);
-        var result = seen.ResultOf(begunAs) ?? 0;
-        if (seen.IsOffFor(begunAs) || (result < 1 && seen.IsStakedOnlyBy(begunAs)))
-            TakeOff(player, open);
-        else
-            await ratings.Count(player, open, result, []);
     }
 
     /// <summary>Whether the room has seen it break off without this player's doing.</summary>

@@ -14,8 +14,7 @@ sealed class OpponentNeverCameScript(Referee referee)
             && await referee.Find(player, match) is { HasShot: false } seen && seen.IsOffFor(player.Id))
         {
             MatchBook.TakeOff(player, match);
-            if (seen.Gone == player.Id)
-                await referee.TakeStakeBack(player, match);
+            await referee.TakeStakeBack(player, match, seen);
         }
         return new OpponentNeverCame.Answer(player.Balances);
     }

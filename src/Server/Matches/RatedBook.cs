@@ -55,7 +55,7 @@ sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee refe
     {
         if (player.Record.LastRated is not { Undue: > 0 } end)
             return;
-        var seen = await referee.Find(player.Id, end.Room, end.Meeting);
+        var seen = await referee.Find(player, end.Room, end.Meeting);
         var isKnown = seen is { IsOver: true } || seen?.Gone == player.Id || seen?.HasKeptOut(player.Id) == true;
         if (!isKnown && !await IsClaimedByOpponent(player.Id, end))
             return;

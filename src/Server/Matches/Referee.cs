@@ -15,13 +15,17 @@ sealed class Referee(IGrainFactory grains, PlayerRecords records)
     public Task Stake(Player player, Meeting meeting) => grains.Find(player.Record.Room!).Stake(player.Id, meeting.Number, hasPaid: true);
 
     /// <summary>He has his ticket back. Nobody loses to him, should he come back to the match all the same.</summary>
-    public Task TakeStakeBack(Player player, OpenMatch match) => grains.Find(match.Room!).Stake(player.Id, match.Meeting, hasPaid: false);
+    public async Task TakeStakeBack(Player player, OpenMatch match, Meeting seen)
+    {
+        if (seen.Gone == player.Id || seen.IsCut) // else the other one has left, and could escape his defeat
+            await grains.Find(match.Room!).Stake(player.Id, match.Meeting, hasPaid: false);
+    }
 
     /// <summary>What was seen of a match that he has begun; none when it was played in no room.</summary>
-    public Task<Meeting?> Find(Player player, OpenMatch match) => Find(player.Id, match.Room, match.Meeting);
+    public Task<Meeting?> Find(Player player, OpenMatch match) => Find(player, match.Room, match.Meeting);
 
-    public async Task<Meeting?> Find(string player, string? room, long number) =>
-        room is null ? null : await grains.Find(room).FindMeeting(player, number);
+    public async Task<Meeting?> Find(Player player, string? room, long number) =>
+        room is null ? null : await grains.Find(room).FindMeeting(player.Id, number);
 
     /// <summary>The same when he says how it has ended.</summary>
     public async Task<Meeting?> TakeEnd(Player player, OpenMatch match, double result) =>

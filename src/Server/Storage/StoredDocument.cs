@@ -9,4 +9,6 @@ public sealed class StoredDocument
 
     /// <summary>Whether others may read it.</summary>
     public bool IsShared { get; init; }
+
+    public StoredDocument Of(string player) => new() { Player = player, Type = Type, Text = Text, IsShared = IsShared };
 }
