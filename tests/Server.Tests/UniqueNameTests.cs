@@ -78,6 +78,7 @@ public class UniqueNameTests : ServerTest
         {
             ("Ida B", 0, false, "40905"), ("Ida C", 0, true, "40905"),
             ("Ab", 1, false, "40583"), ("Ida B", 0, false, "Ida B"), ("Ida C", 0, false, "40905"),
+            ("Ida  B", 1, false, "Ida B"), ("Ida C", 0, false, "Ida C"), ("Ida D", 0, false, "40905"),
         })
         {
             if (bought > 0)

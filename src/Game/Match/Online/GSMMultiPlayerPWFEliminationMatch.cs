@@ -30,7 +30,6 @@ public class GSMMultiPlayerPWFEliminationMatch : GSMMultiPlayerPlayWithFriends
         if (AbortReason != AbortReason.None)
             return;
         AbortReason = AbortReason.Surrender;
-        EliminationMatchSettings.SurrenderedGame = GameSetup.Instance.TournamentGame;
         RoomServiceManager.DeleteCurrentRoomData();
         InterfaceManager.ShowPleaseWait(true);
         CorvaneNetworkManager.RPC_SendSurrender();
@@ -67,8 +66,10 @@ public class GSMMultiPlayerPWFEliminationMatch : GSMMultiPlayerPlayWithFriends
 
     public override void Network_OnReceivedReceiptConfirmation(string text)
     {
-        if (text == SurrenderReceived && AbortReason == AbortReason.Surrender)
-            LeaveOnce();
+        if (text != SurrenderReceived || AbortReason != AbortReason.Surrender)
+            return;
+        EliminationMatchSettings.SurrenderedGame = GameSetup.Instance.TournamentGame;
+        LeaveOnce();
     }
 
     /// <summary>Nobody plays for somebody who has surrendered.</summary>

@@ -32,6 +32,8 @@ sealed partial class OwnNames(IDbContextFactory<ServerDatabase> databases)
         if (await Reserve(player, [.. wanted.Take(MostOffers).Select(Clean).Where(IsName)]) is not { } name)
             return null;
         var record = player.Record;
+        if (record.HasOwnName && record.Name == name)
+            return name; // written otherwise, such as with two spaces; that costs nothing
         var change = isForced ? 1 : record.HasOwnName && !IsFirstFresh(player) ? -1 : 0;
         if (!isForced)
             record.FirstChoiceAt ??= player.Now.ToUnixTimeMilliseconds();
