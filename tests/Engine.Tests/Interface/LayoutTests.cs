@@ -152,7 +152,8 @@ public sealed class LayoutTests : SceneTest
     [InlineData("2h 5m left", "2h 5m LEFT")]
     [InlineData("4 of 5", "4 OF 5")]
     [InlineData("3\u00a0turns", "3\u00a0TURNS")]
-    public void Capitals_spare_the_unit_of_a_figure(string text, string shown)
+    [InlineData("groß", "GROẞ")]
+    public void Capitals_leave_nothing_small_but_the_unit_of_a_figure(string text, string shown)
     {
         var style = new TextStyle(Font.Regular, 20);
         var (raised, written) = (new Label { Text = text, Style = style with { Capitals = true } }, new Label { Text = shown, Style = style });
