@@ -69,6 +69,23 @@ public sealed class LoginTests : TwoPlayerTest
         Assert.Equal(Same, Start());
     }
 
+    /// <summary>He has chosen it while he had no server.</summary>
+    [Fact]
+    public void Whose_name_is_taken_gets_one_like_it()
+    {
+        const string name = "Captain Ahab";
+        In(Ida, static () => UserName.Change(name, static (_, _) => { }));
+        var newcomer = StartRun(name);
+        In(newcomer, () =>
+        {
+            Profile.SetDisplayName(name);
+            Connect(newcomer);
+            StartProgram();
+            Step(seconds: 1);
+            Assert.Matches($"^{name} \\d{{4}}$", Profile.DisplayName);
+        });
+    }
+
     (int Reason, string Outcome) RefuseOnce((int Reason, string, string, string) row)
     {
         Get<TrialSwitch>().Add(new TrialRule(SignIn.Name) { Status = 403, Reason = row.Reason });

@@ -7,7 +7,7 @@ namespace Brinewake.Server.Rooms;
 public sealed record Visitor(string Id, string? Name = null, string? Call = null, string? Merits = null)
 {
     internal static Visitor From(Player player) =>
-        new Visitor(player.Id, player.Record.Name ?? PlayerRecord.Nobody, player.CallId, Tell(player.Record.Merits, player.Now));
+        new Visitor(player.Id, player.Record.Name ?? PlayerName.Nobody, player.CallId, Tell(player.Record.Merits, player.Now));
 
     internal static string Tell(Merits merits, DateTimeOffset now)
     {

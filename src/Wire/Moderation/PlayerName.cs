@@ -7,6 +7,9 @@ namespace Brinewake.Wire;
 /// <summary>Keeps names apart that look alike, and finds none that look like nothing. Letters of all languages are welcome.</summary>
 public static partial class PlayerName
 {
+    /// <summary>What a player is called who has no name yet. Without one his opponent's game would believe what his own tells.</summary>
+    public const string Nobody = "Player";
+
     /// <summary>Before it, the list of look-alikes has letters such as "ø", which everybody tells from an "o".</summary>
     const char FirstForeign = '\u0250';
 

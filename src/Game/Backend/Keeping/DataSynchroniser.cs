@@ -95,8 +95,9 @@ sealed class DataSynchroniser(CloudBackendManager owner, IServerLine line)
         Kept.Confirm(change);
         if (told.ContainsKey("statistics"))
             BAASManager.LocalDataVersion = ReadVersion(told);
-        if (told.ContainsKey("playerName") && owner.Answers.Standing.Renews(told, KeptDocument.PlayerName))
-            Kept.TakeUp(KeptDocument.PlayerName, NameIn(told)); // somebody else may have the one that was sent
+        // Somebody else may have the one that was sent. Who has none of his own yet keeps it until the login ends, which brings him one like it.
+        if (told.GetValueOrDefault("playerName") is not (null or PlayerName.Nobody) && owner.Answers.Standing.Renews(told, KeptDocument.PlayerName))
+            Kept.TakeUp(KeptDocument.PlayerName, NameIn(told));
         owner.Answers.Standing.Read(told);
         change.Document.ReportStored();
         GoOn();

@@ -21,7 +21,7 @@ sealed class ChangeNameService(OwnNames names) : Service<ChangeName, ChangeName.
         if (own is not null && (own == name || player.Record.Statistics.GetValueOrDefault("profLock") > 0))
             return new ChangeName.Answer(own);
         if (!player.Record.HasOwnName)
-            player.Record.Name = OwnNames.IsRefused(name) || await names.IsOfAnother(player, name) ? own ?? PlayerRecord.Nobody : name;
+            player.Record.Name = OwnNames.IsRefused(name) || await names.IsOfAnother(player, name) ? own ?? PlayerName.Nobody : name;
         else if (OwnNames.MayChange(player))
             await names.Take(player, false, name);
         return new ChangeName.Answer(player.Record.Name!);

@@ -8,9 +8,6 @@ public sealed partial class PlayerRecord
     /// <summary>The kind under which it is stored.</summary>
     public const string Kind = "player";
 
-    /// <summary>What a player is called who has no name yet. Without one his opponent's game would believe what his own tells.</summary>
-    public const string Nobody = "Player";
-
     /// <summary>The statistic of the last rank that was paid for.</summary>
     public const string ClaimedRank = "claimedRankReward";
 
