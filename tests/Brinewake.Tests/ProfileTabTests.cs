@@ -1,3 +1,4 @@
+using Brinewake.Server;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
 
@@ -76,5 +77,35 @@ public sealed class ProfileTabTests : TwoPlayerTest
             Tap($"HitMarker{ring.Id}");
             Assert.Equal((ring.Id, 3), (Options.CustomizeOptions.HitMarkerId, Options.CustomizeOptions.IndexHitpointActiveColor));
         });
+    }
+
+    /// <summary>Her shop stands open while the sale ends.</summary>
+    [Fact]
+    public void Whoever_reads_that_a_price_has_changed_sees_the_new_one_and_can_pay_it()
+    {
+        var settings = Get<ServerSettings>();
+        settings.Seasons = true;
+        var sale = Path.Combine(Directory.CreateDirectory(Path.Combine(settings.Folder, "Content")).FullName, "seasons.json");
+        File.WriteAllText(sale, """{"christmasBonus":{"from":"01-01","to":"12-31","percent":20} }""");
+        LineOf(Ida).Call("trial/Give", "{\"currencies\":{\"FreeBlueprints\":600}}", static _ => { });
+        In(Ida, () =>
+        {
+            RestartProcess();
+            StartProgram();
+            StepUntil(static () => FreeBlueprintCurrency.Amount == 600, 10, "she has money");
+            Tap("Tabs/Profile");
+            WaitFor<ProfilePanel>();
+            Tap("Frame2/Tray");
+            Assert.Equal((true, "480"), Look());
+            File.WriteAllText(sale, """{"christmasBonus":null}""");
+            Tap("Buy");
+            Answer("Close");
+            Assert.Equal((false, "600"), Look());
+            Tap("Buy");
+            StepUntil(static () => Profile.Instance.ActiveFrame.Id == 2, 10, "the frame is worn");
+            Assert.Equal(0, FreeBlueprintCurrency.Amount);
+        });
+
+        (bool IsSale, string Price) Look() => (Find("State/Bonus").Active, Find<Label>("Purchase/Total").Text);
     }
 }

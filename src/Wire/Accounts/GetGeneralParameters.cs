@@ -28,5 +28,8 @@ public sealed record GetGeneralParameters(
 
         /// <summary>Between the days of rated matches, that of the last ones.</summary>
         public string? OffEventLbId { get; init; }
+
+        /// <summary>As in <see cref="Welcome"/>.</summary>
+        public int? ChristmasBonus { get; init; }
     }
 }
