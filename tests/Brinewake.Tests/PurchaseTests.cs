@@ -1,3 +1,4 @@
+using Brinewake.Server;
 using Brinewake.Server.Content;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Customization;
@@ -131,11 +132,39 @@ public sealed class PurchaseTests : TwoPlayerTest
     [Fact]
     public void Game_and_server_ask_the_same_for_paint()
     {
-        var shop = new RecordReader(Get<ContentFiles>().Read<Record>("shop"));
+        var shop = new RecordReader(Json.AsRecord(Json.Read(File.ReadAllText(Path.Combine(Get<ContentFiles>().Own, "shop.json")))));
         var ships = shop.List("paintByShip").ConvertAll(static price => QVHelper.SafeIntCast(price));
         foreach (var (unit, code) in Enum.GetValues<UnitType>().SelectMany(static unit => PaintJobCode.All, static (unit, code) => (unit, code)))
             Assert.Equal(ships[(int)unit] + shop.Part("paintByKind").Int($"{(int)code.Type}", -1), new PaintJobData(unit, code).CostInUniBlueprints);
     }
+
+    /// <summary>Her game has stood open since before the prices changed.</summary>
+    [Fact]
+    public void Whoever_reads_that_a_price_has_changed_buys_for_the_new_one() => In(Ida, () =>
+    {
+        List<string> heard = [];
+        (string File, string Change, string Currency, int Price, Action Buy)[] wishes =
+        [
+            ("shop", """{"paintByShip":[650,650,250,250,50,40,500],"paintByKind":{"1":30}}""", CurrencyId.FreeBlueprints, 70,
+                () => PaintJobPurchase.Buy(
+                    Profile.GetBlueprint(UnitType.PatrolBoat, FleetType.Neutral, 0)!, new(PaintJobType.Plastic, 0),
+                    isSold => heard.Add($"{isSold}"), error => heard.Add(ErrorWindow.GetRawErrorMessage(error)))),
+        ];
+        var content = Directory.CreateDirectory(Path.Combine(Get<ServerSettings>().Folder, "Content")).FullName;
+        foreach (var (file, change, currency, price, buy) in wishes)
+        {
+            Earn(price, currency);
+            File.WriteAllText(Path.Combine(content, file + ".json"), change);
+            heard.Clear();
+            for (var tries = 1; tries <= 2; tries++)
+            {
+                buy();
+                StepUntil(() => heard.Count == tries, 10, "the server has answered");
+            }
+            Assert.Equal([Texts.Of("System/The price has changed."), "True"], heard);
+            Assert.Equal(0, Balance(currency));
+        }
+    });
 
     /// <summary>Nobody asks for it again, so the game itself must.</summary>
     [Fact]

@@ -13,6 +13,7 @@ public static partial class ServerAnswers
         { "bpBonusInstantSingle", static value => BlueprintInstantBonus.BonusInstantSingle = QVHelper.SafeIntCast(value) },
         { "customizationCost", static value => CustomizationCost.ProcessCustomizationCost(ReadTable(value)) },
         { "eventRewardCost", static value => EventRewardCost.ProcessCost(ReadTable(value)) },
+        { "shop", static value => PaintJobData.ProcessCost(ReadTable(value)) },
         { "nsiShow", static value => UserEventShareInterstitial.NextNativeShow = QVHelper.SafeIntCast(value) },
         { "regisShow", static value => UserEventRegistrationInterstitial.NextShow = QVHelper.SafeIntCast(value) },
         { "rmmpiShow", static value => AdsManager.IntervalMultiPlayerRematchInterstitial = QVHelper.SafeIntCast(value) },

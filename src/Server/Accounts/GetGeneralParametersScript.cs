@@ -1,5 +1,6 @@
 using Brinewake.Server.Boards;
 using Brinewake.Server.Content;
+using Brinewake.Server.Economy;
 using Brinewake.Server.Matches;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
@@ -40,10 +41,10 @@ sealed class GetGeneralParametersScript(
 
     Record ReadProperties(DateTimeOffset now)
     {
-        var properties = Seasons.ReadProperties(content, settings, now);
+        var properties = new Record(Seasons.ReadProperties(content, settings, now)) { ["shop"] = Json.Read(Forms.Write(content.Read<Shop>("shop"))) };
         // Nobody can be invited to a server whose address leads only those who sit beside it.
         if (settings.PublicAddress is { } address && !properties.ContainsKey(BaseUrl))
-            properties = new(properties) { [BaseUrl] = new Uri(new Uri(address), InvitationPage.Path).ToString() };
+            properties[BaseUrl] = new Uri(new Uri(address), InvitationPage.Path).ToString();
         return new(properties.Select(static property =>
             KeyValuePair.Create(property.Key, (object?)new Record { ["value"] = Pack(property.Value) })));
     }
