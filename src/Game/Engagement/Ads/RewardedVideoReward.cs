@@ -1,10 +1,13 @@
 namespace Quarvel.Corvane.Ads;
 
-/// <summary>What watching an advertisement brings, and how often in a day. The server tells, also when a new day has begun.</summary>
+/// <summary>What watching an advertisement brings, and how often in a day.</summary>
 public static class RewardedVideoReward
 {
     const string GoldKey = "DailyGoldDecorationListOfferCounter";
     const string TicketsKey = "DailyAwardedBattleRatedGameTicketsCounter";
+
+    /// <summary>Behind the key of a count: the day to which it belongs.</summary>
+    const string DayKey = "Day";
 
     /// <summary>Raised when a reward has arrived.</summary>
     public static event Action<CurrencyType>? OnCurrencyAwarded;
@@ -25,13 +28,18 @@ public static class RewardedVideoReward
     public static bool DailyGoldDecorationListOfferAvailable => DailyGoldDecorationListOfferCounter < DailyGoldDecorationListOfferMax;
     public static bool AwardedBattleRatedGameTicketsAvailable => DailyAwardedBattleRatedGameTicketsCounter < AwardedBattleRatedGameTicketsMax;
 
-    public static int DailyGoldDecorationListOfferCounter { get => PlayerPrefsWrapper.GetInt(GoldKey); set => Count(GoldKey, value); }
-    public static int DailyAwardedBattleRatedGameTicketsCounter { get => PlayerPrefsWrapper.GetInt(TicketsKey); set => Count(TicketsKey, value); }
+    public static int DailyGoldDecorationListOfferCounter { get => CountOfToday(GoldKey); set => Count(GoldKey, value); }
+    public static int DailyAwardedBattleRatedGameTicketsCounter { get => CountOfToday(TicketsKey); set => Count(TicketsKey, value); }
 
     public static void RaiseOnCurrencyAwarded(CurrencyType currency) => OnCurrencyAwarded?.Invoke(currency);
 
+    static int Today => DateOnly.FromDateTime(Host.Current.Clock.UtcNow).DayNumber;
+
+    static int CountOfToday(string key) => PlayerPrefsWrapper.GetInt(key + DayKey) == Today ? PlayerPrefsWrapper.GetInt(key) : 0;
+
     static void Count(string key, int watched)
     {
+        PlayerPrefsWrapper.SetInt(key + DayKey, Today);
         if (watched == 0)
             PlayerPrefsWrapper.DeleteKey(key);
         else

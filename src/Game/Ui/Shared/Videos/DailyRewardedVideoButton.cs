@@ -60,7 +60,7 @@ public sealed class DailyRewardedVideoButton : Component
 
     protected override void Tick()
     {
-        if (RewardedVideoReward.DailyGoldDecorationListOfferAvailable)
+        if (button.IsInteractable)
             return;
         var time = QVHelper.GetRemainingTime(nextReset);
         if (time == shownTime)
