@@ -64,7 +64,10 @@ sealed class MergeIdentityService(
         var paidScores = await database.Scores.AsNoTracking().Where(row => row.Player == player.Id && row.IsSettled).ToListAsync();
         var keepsName = player.Record.HasOwnName;
         if (record is not null)
+        {
+            new RatedCalendar(content).Advance(record, player.Now); // its season may have ended since anybody has signed in there
             player.Record.Take(record, MatchRules.Of(content).Tickets.EachDay);
+        }
         if (player.Record.Merged > MostMerged)
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooManyCalls, "This account has taken in too many others.");
         // He plays on under another id, which nobody in a tournament knows.
