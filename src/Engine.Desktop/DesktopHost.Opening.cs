@@ -90,10 +90,8 @@ public sealed partial class DesktopHost
     {
         if (lastPlace is { } known)
         {
-            // The screen on which it stood may have gone; then it keeps its shape at least.
             place = known;
-            if (!DesktopWindow.TryReturnTo(known))
-                DesktopWindow.Turn(isHigh: known.Height > known.Width);
+            DesktopWindow.ReturnTo(known);
         }
         renderer.Rehearse(shaders);
         DesktopWindow.ShowDrawing();

@@ -126,19 +126,23 @@ public static unsafe class DesktopWindow
         }
     }
 
-    /// <summary>Puts the window where it stood, unless that lies on no screen of today.</summary>
-    internal static bool TryReturnTo(WindowPlace place)
+    /// <summary>Puts the window where it stood, or in the middle of its screen when that is out of view by now.</summary>
+    internal static void ReturnTo(WindowPlace place)
     {
         var screens = Enumerable.Range(0, Raylib.GetMonitorCount()).Select(static number =>
             ((int)Raylib.GetMonitorPosition(number).X, (int)Raylib.GetMonitorPosition(number).Y,
                 Raylib.GetMonitorWidth(number), Raylib.GetMonitorHeight(number)));
-        if (!place.Suits(screens))
-            return false;
-        Raylib.SetWindowSize(place.Width, place.Height);
-        Raylib.SetWindowPosition(place.X, place.Y);
+        if (place.IsInView(screens))
+        {
+            Raylib.SetWindowSize(place.Width, place.Height);
+            Raylib.SetWindowPosition(place.X, place.Y);
+        }
+        else
+        {
+            PutInMiddle(WindowPlace.Limit((place.Width, place.Height), ScreenSize));
+        }
         if (place.IsMaximised)
             Raylib.MaximizeWindow();
-        return true;
     }
 
     /// <summary>Shows the window before all others, also when it was minimised.</summary>
