@@ -173,6 +173,6 @@ public sealed partial class EliminationMatchLobbyPanel : Page
         if (IsOffered(CurrentPanelViewType) && !isGone)
             UpdateButtonsAndTabs();
         else
-            SetView(EliminationMatchLobbyPanelViewType.LobbyView);
+            SetView(EliminationMatchLobbyPanelViewType.GameLobbyView);
     }
 }
