@@ -20,6 +20,7 @@ public class GSMMultiPlayerPWFEliminationMatch : GSMMultiPlayerPlayWithFriends
     public override void OnAllInitializationsDone()
     {
         base.OnAllInitializationsDone();
+        EliminationMatchSettings.SurrenderedGame = null; // it may be this one, played again
         CorvaneNetworkManager.RPC_SendReceiptConfirmation(Begun);
     }
 

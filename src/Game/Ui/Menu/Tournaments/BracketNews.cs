@@ -9,7 +9,7 @@ static class BracketNews
             return winner == Profile.UniqueId ? Texts.Of("Bracket/You have won the tournament!") : About("Bracket/{name} has won the tournament.", winner);
         if (Profile.UniqueId is not { } own || !tournament.AllRounds.Any())
             return "";
-        if (HasGivenUp())
+        if (tournament.AllRounds.Any(round => round.Values.Any(played => played.HasPlayerGivenUp(own))))
             return Texts.Of("Bracket/You did not play your game to its end.");
         if (tournament.GetCurrentlyActiveMatchGameStateData() is { } game)
             return game.HasMissingParticipant() ? Texts.Of("Bracket/Your opponent is not known yet.") : DescribeOpponent(game.OpponentOf(own));
@@ -21,12 +21,12 @@ static class BracketNews
         var left = tournament.GetAllParticipantsIds().Count(id => !HasLost(id));
         return Texts.Of("Bracket/You are out. {count} players are still in.", ("count", left));
 
-        bool HasGivenUp() => tournament.AllRounds.Any(round => round.Values.Any(played => played.HasPlayerGivenUp(own)))
-            || (EliminationMatchSettings.SurrenderedGame is { } game && EliminationMatchSettings.FindGame(game).Data?.IsActive() == true);
-
         string DescribeOpponent(string opponent) => tournament.GetParticipant(opponent)?.OnlineStatus switch
         {
             UserOnlineStatus.EliminationMatchReadyToPlay => About("Bracket/{name} waits for you. Play!", opponent),
+            // Until the winner has told it. Where he could not, he waits for the player, and they play again.
+            _ when EliminationMatchSettings.SurrenderedGame is { } game && EliminationMatchSettings.FindGame(game).Data?.IsActive() == true =>
+                Texts.Of("Bracket/You did not play your game to its end."),
             UserOnlineStatus.EliminationMatchInLobby => About("Bracket/{name} is here. Your game can begin.", opponent),
             // Nobody is in another game, so it is this one that the player has lost.
             UserOnlineStatus.EliminationMatchPlaying => About("Bracket/Your game against {name} goes on without you.", opponent),
