@@ -36,6 +36,7 @@ public static class GameScenes
         CallToActionHelper.Watch();
         Profile.WatchMatches();
         EliminationMatchSettings.Watch();
+        BracketNews.Watch();
         ChatClient.Watch();
         ExperienceMilestones.Received += NoteMilestone;
         BAASManager.On_PublicDataUploaded += AskForRewards;

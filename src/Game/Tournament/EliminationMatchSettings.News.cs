@@ -15,7 +15,7 @@ public static partial class EliminationMatchSettings
     /// <summary>A tournament has changed: its id, and its owner's. The current one is as the server tells it by then.</summary>
     public static event Action<string?, string?>? OnUpdatedMatchStateInfo;
 
-    /// <summary>The player wants to see his bracket. Only the menu listens.</summary>
+    /// <summary>The player wants to see his bracket. The menu and results listen.</summary>
     public static event Action? BracketWanted;
 
     /// <summary>After each login, and when the line is back: the player may have missed something.</summary>
@@ -109,7 +109,9 @@ public static partial class EliminationMatchSettings
         });
     }
 
-    /// <summary>Leads to the bracket: at once from the menu and from a match against the computer, which waits; otherwise after the match.</summary>
+    /// <summary>
+    /// Leads to the bracket: at once from the menu, from results, and from a match against the computer, which waits; otherwise after the match.
+    /// </summary>
     public static void ShowBracket()
     {
         ShowCurrentGameOnStartScene = true;
@@ -171,9 +173,15 @@ public static partial class EliminationMatchSettings
             || SavedRoomData.Current?.RoomName == new TournamentRoom(id, place.Round, place.Game).Name)
             return;
         toldGame = (id, place.Round, place.Game);
-        var name = match.GetParticipant(game.OpponentOf(Profile.UniqueId ?? ""))?.Name;
-        var term = place.Round == 1 ? "Windows/Your tournament has begun: {name} is your first opponent."
-            : "Windows/Your tournament goes on: {name} is your next opponent.";
+        Call(
+            place.Round == 1 ? "Windows/Your tournament has begun: {name} is your first opponent."
+                : "Windows/Your tournament goes on: {name} is your next opponent.",
+            match.GetParticipant(game.OpponentOf(Profile.UniqueId ?? ""))?.Name);
+    }
+
+    /// <summary>Reaches the player wherever he is, also before another window. A click leads him to his bracket.</summary>
+    internal static void Call(string term, string? name)
+    {
         Notices.Show(Texts.Of(term, ("name", name)), Icon.Trophy, tapped: ShowBracket);
         PushNotifications.Call(Texts.Of(term, ("name", new RichText(name ?? ""))), ShowBracket);
     }

@@ -235,6 +235,7 @@ public sealed class StartInterfaceManager : InterfaceManager
     static void OpenBracket()
     {
         EliminationMatchSettings.ShowCurrentGameOnStartScene = false;
+        WindowManager.CurrentWindow?.OnButtonBackground(); // it would hide the bracket
         OpenTournaments(EliminationMatchLobbyPanelViewType.GameLobbyView);
     }
 

@@ -62,6 +62,7 @@ sealed class ResultsWaysOn : Component
         Observer.On_Network_OpponentDisconnected += OnOpponentDisconnected;
         Observer.On_Network_Disconnected += OnOpponentDisconnected;
         Observer.On_Network_OpponentReconnected += ShowRematch;
+        EliminationMatchSettings.BracketWanted += OnButtonMenu;
     }
 
     protected override void Destroyed()
@@ -70,6 +71,7 @@ sealed class ResultsWaysOn : Component
         Observer.On_Network_OpponentDisconnected -= OnOpponentDisconnected;
         Observer.On_Network_Disconnected -= OnOpponentDisconnected;
         Observer.On_Network_OpponentReconnected -= ShowRematch;
+        EliminationMatchSettings.BracketWanted -= OnButtonMenu;
     }
 
     /// <summary>Once the player knows how the match has ended and what he has become, he may leave from any page.</summary>

@@ -3,6 +3,13 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>What a tournament means to the player at this moment, in a sentence.</summary>
 static class BracketNews
 {
+    /// <summary>An opponent who waits in vain soon tries again.</summary>
+    static readonly TimeSpan pauseOfWarnings = TimeSpan.FromMinutes(1);
+    static TimeSpan warnedUntil;
+
+    /// <summary>Who lets his opponent wait for too long loses. He may not see his bracket then, but still read how his last game has ended.</summary>
+    public static void Watch() => GlobalChatManager.OnFriendOnlineStatusChanged += Warn;
+
     public static string Describe(EliminationMatchData tournament)
     {
         if (tournament.GetFinalMatchGameStateData() is { IsFinalGame: true, WinnerId: { } winner })
@@ -56,5 +63,22 @@ static class BracketNews
             }
             return null;
         }
+    }
+
+    static void Warn(string player, UserOnlineStatus status)
+    {
+        if (status != UserOnlineStatus.EliminationMatchReadyToPlay || EliminationMatchData.Current is not { } match
+            || match.GetCurrentlyActiveMatchGameStateData()?.OpponentOf(Profile.UniqueId ?? "") != player || Host.Current.Clock.Time < warnedUntil)
+            return;
+        var played = GameSetup.IsAvailable ? GameSetup.Instance.TournamentGame : null;
+        var isPlaying = played is not null && DeviceMatch.Current is not { IsGameOver: true };
+        var isThere = played is not null || EliminationMatchLobbyPanel.Open is not null;
+        var seesBracket = EliminationMatchLobbyPanel.Open is not null
+            && EliminationMatchLobbyPanel.CurrentPanelViewType == EliminationMatchLobbyPanelViewType.GameLobbyView
+            && WindowManager.CurrentWindow is null or ProgressIndicatorWindow && Host.Current.Platform.IsWatched;
+        if (isPlaying || seesBracket || !(isThere || match.IsPublicMatch)) // a friend who is elsewhere does not lose
+            return;
+        warnedUntil = Host.Current.Clock.Time + pauseOfWarnings;
+        EliminationMatchSettings.Call("Bracket/{name} waits for you. Play!", match.GetParticipant(player)?.Name);
     }
 }
