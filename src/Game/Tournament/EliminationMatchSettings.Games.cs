@@ -94,7 +94,7 @@ public static partial class EliminationMatchSettings
                 if (code == Reason.NoSuchRoom)
                     TellOfAbsence();
                 else
-                    ErrorWindow.ShowWindow(code == Reason.NoSuchTournament
+                    ErrorWindow.ShowWindow(code is Reason.NoSuchTournament or Reason.NoSeatKept
                         ? Texts.Of("Windows/The game no longer exists") : Texts.Of("Windows/Error {code}", ("code", UnitRecord.Text(code))));
             });
         }

@@ -113,7 +113,7 @@ public static class RoomReconnector
     {
         Host.Current.Log.Warning($"The room of the interrupted match does not open: {code}");
         var (room, isInMatch) = (SavedRoomData.Current, MatchInterface.Existing is not null);
-        var isGone = code is Reason.NoSuchRoom or Reason.NoSuchTournament;
+        var isGone = code is Reason.NoSuchRoom or Reason.NoSuchTournament or Reason.NoSeatKept;
         RoomServiceManager.DeleteCurrentRoomData();
         WindowManager.KillAllWindows();
         CorvaneNetworkManager.Kill();
