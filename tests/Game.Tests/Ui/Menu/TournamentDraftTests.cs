@@ -57,8 +57,10 @@ public sealed class TournamentDraftTests : MenuTest
     [Fact]
     public void Its_rules_are_not_the_players_own_and_nobody_loses_his_seat_by_a_smaller_size()
     {
+        Profile.SetCurrentRuleType(RuleType.FourShot);
         var own = (Profile.Instance.CurrentRuleType, Profile.Instance.CurrentFleetSetupType);
         Open();
+        TapAndRest("Counts/FiveShot"); // beside the one that it begins with, so he sees both
         TapAndRest("Content/Salvo");
         FindAndTap("Rules/Content/Fleets/Russian");
         var chosen = Match.GameRules;

@@ -29,7 +29,7 @@ public sealed class EliminationMatchCreateGameView : Component
         (hostContent.Active, waitingContent.Active) = (match.IsHost, !match.IsHost);
         if (match.IsHost)
         {
-            gameRulesView?.UpdateView();
+            gameRulesView?.ShowChoice();
             UserOnlineStatus.RegisterPresenceForUsers(match.GetOtherParticipantsIds());
             UpdateView();
             return;

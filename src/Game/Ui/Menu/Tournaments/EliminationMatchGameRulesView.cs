@@ -35,6 +35,14 @@ public sealed class EliminationMatchGameRulesView : Component
             cards.Show(match.GameRules);
     }
 
+    /// <summary>Brings the chosen shots into view.</summary>
+    public void ShowChoice()
+    {
+        UpdateView();
+        if (EliminationMatchData.Current is { } match)
+            Owner.GetInParents<ScrollView>()!.JumpTo(cards.CardOf(match.GameRules.RuleType).Element!);
+    }
+
     public void OnFleetSetupTypeWasSetByWindow(FleetSetupType type) => Change(rules => rules.Choose(type));
     public void OnRuleTypeWasSetByWindow(RuleType type) => Change(rules => rules.RuleType = type);
 
