@@ -54,6 +54,18 @@ public sealed class TournamentDraftTests : MenuTest
         Assert.Equal(["Ann", "Bo"], Match.ReadyPlayersIds);
     }
 
+    /// <summary>After a new start the game no longer knows where she was.</summary>
+    [Fact]
+    public void A_host_finds_again_what_she_has_prepared()
+    {
+        Open();
+        Match.AddParticipant(new HumanPlayerData { Id = "Ann", Name = "Ann" });
+        EliminationMatchLobbyPanel.Forget();
+        ModeStart.Of(GameType.MultiPlayerPlayWithFriendsEliminationMatch).Begin();
+        Rest();
+        Assert.Equal(EliminationMatchLobbyPanelViewType.CreateGameView, EliminationMatchLobbyPanel.CurrentPanelViewType);
+    }
+
     [Fact]
     public void Its_rules_are_not_the_players_own_and_nobody_loses_his_seat_by_a_smaller_size()
     {

@@ -31,11 +31,16 @@ public sealed class PWFParentPanel : Panel, IUserContextMenuHandleable
     /// <summary>Opens the panel at the friends, or leads there from the other tab.</summary>
     public static void OpenFriends() => OpenAt(tournaments: false);
 
-    /// <summary>From the menu. Who is in a tournament finds his bracket there, also when it is over: the way out stands beside it.</summary>
+    /// <summary>
+    /// From the menu. Who is in a tournament finds his bracket there, also when it is over: the way out stands beside it. Who prepares one finds
+    /// that.
+    /// </summary>
     public static void OpenTournaments()
     {
         if (EliminationMatchData.Current is { MatchId.Length: > 0 })
             EliminationMatchLobbyPanel.CurrentPanelViewType = EliminationMatchLobbyPanelViewType.GameLobbyView;
+        else if (EliminationMatchData.Current is { Participants.Count: > 1 })
+            EliminationMatchLobbyPanel.CurrentPanelViewType = EliminationMatchLobbyPanelViewType.CreateGameView;
         SetEliminationMatchView();
     }
 
