@@ -12,7 +12,7 @@ sealed class StormPlayer(string name, SeparateRun game, BreakableRoad road)
     /// <summary>How often he looks at his screen in a second.</summary>
     public const int Looks = 5;
     static readonly string[] answers = ["Reconnect", "Yes", "Close", "Continue", "No"];
-    static readonly string[] farewells = ["Abort Game", "No"];
+    static readonly string[] farewells = ["End the match", "No"];
     static readonly (string Words, string End)[] ends =
         [("You won.", "Win"), ("You lost.", "Loss"), ("It was a draw.", "Draw"), ("It counts as lost", "Loss")];
     string seen = "";

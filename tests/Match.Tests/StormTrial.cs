@@ -22,6 +22,9 @@ namespace Brinewake.Tests;
 public sealed class StormTrial : TwoPlayerTest
 {
     const int FirstRating = 400;
+
+    /// <summary>What a defeat by somebody of the same rating costs.</summary>
+    const int Stake = 16;
     const int Tickets = 3;
     const double LongestMatch = 1500;
     static readonly bool isWild = Environment.GetEnvironmentVariable("STORMS") is not null;
@@ -273,7 +276,7 @@ public sealed class StormTrial : TwoPlayerTest
             if (tickets < Tickets - 1)
                 faults.Add($"{player.Name} has {tickets} tickets.");
         }
-        if (sum > 0 || (sum < 0 && !Array.Exists(Both, static player => player.HasGivenUp)))
+        if (sum > 0 || sum < -Stake || (sum < 0 && !Array.Exists(Both, static player => player.HasGivenUp)))
             faults.Add($"Both together have won {sum} points.");
         if (records.Count(static row => row.Kind == "room") is > 0 and var rooms)
             faults.Add($"{rooms} rooms stay.");

@@ -311,6 +311,10 @@ public sealed partial class MatchTests
             case "bo refuses":
                 await Tell(bo, ida, RoomServiceEvent.SendReconnectRejection, "{}");
                 break;
+            case "both refuse":
+                await Go("bo refuses", ida, bo);
+                await Tell(ida, bo, RoomServiceEvent.SendReconnectRejection, "{}");
+                break;
             case "bo tells the match":
                 await TellMatch(bo, ida);
                 break;

@@ -96,6 +96,9 @@ sealed partial class RoomGrain
     bool IsTrue(string player, RoomMessage said) =>
         Find(player) is { IsHere: true } seat && seat.Visit == said.From && said.To == (FindOther(seat)?.Visit ?? 0);
 
+    /// <summary>If not, the server was away, and he has given no sign since.</summary>
+    bool IsHeard(string player) => signs.ContainsKey(player);
+
     async Task Look()
     {
         var now = Time.GetUtcNow();
