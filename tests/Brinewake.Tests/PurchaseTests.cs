@@ -140,30 +140,21 @@ public sealed class PurchaseTests : TwoPlayerTest
 
     /// <summary>Her game has stood open since before the prices changed.</summary>
     [Fact]
-    public void Whoever_reads_that_a_price_has_changed_buys_for_the_new_one() => In(Ida, () =>
+    public void Whoever_reads_that_paint_costs_something_else_buys_it_for_that() => In(Ida, () =>
     {
-        List<string> heard = [];
-        (string File, string Change, string Currency, int Price, Action Buy)[] wishes =
-        [
-            ("shop", """{"paintByShip":[650,650,250,250,50,40,500],"paintByKind":{"1":30}}""", CurrencyId.FreeBlueprints, 70,
-                () => PaintJobPurchase.Buy(
-                    Profile.GetBlueprint(UnitType.PatrolBoat, FleetType.Neutral, 0)!, new(PaintJobType.Plastic, 0),
-                    isSold => heard.Add($"{isSold}"), error => heard.Add(ErrorWindow.GetRawErrorMessage(error)))),
-        ];
         var content = Directory.CreateDirectory(Path.Combine(Get<ServerSettings>().Folder, "Content")).FullName;
-        foreach (var (file, change, currency, price, buy) in wishes)
+        File.WriteAllText(Path.Combine(content, "shop.json"), """{"paintByShip":[650,650,250,250,50,40,500],"paintByKind":{"1":30}}""");
+        Earn(70, CurrencyId.FreeBlueprints);
+        List<string> heard = [];
+        for (var tries = 1; tries <= 2; tries++)
         {
-            Earn(price, currency);
-            File.WriteAllText(Path.Combine(content, file + ".json"), change);
-            heard.Clear();
-            for (var tries = 1; tries <= 2; tries++)
-            {
-                buy();
-                StepUntil(() => heard.Count == tries, 10, "the server has answered");
-            }
-            Assert.Equal([Texts.Of("System/The price has changed."), "True"], heard);
-            Assert.Equal(0, Balance(currency));
+            PaintJobPurchase.Buy(
+                Profile.GetBlueprint(UnitType.PatrolBoat, FleetType.Neutral, 0)!, new(PaintJobType.Plastic, 0),
+                isSold => heard.Add($"{isSold}"), error => heard.Add(ErrorWindow.GetRawErrorMessage(error)));
+            StepUntil(() => heard.Count == tries, 10, "the server has answered");
         }
+        Assert.Equal([Texts.Of("System/The price has changed."), "True"], heard);
+        Assert.Equal(0, FreeBlueprintCurrency.Amount);
     });
 
     /// <summary>Nobody asks for it again, so the game itself must.</summary>
