@@ -95,7 +95,7 @@ sealed class DataSynchroniser(CloudBackendManager owner, IServerLine line)
         Kept.Confirm(change);
         if (told.ContainsKey("statistics"))
             BAASManager.LocalDataVersion = ReadVersion(told);
-        // Somebody else may have the one that was sent. Who has none of his own yet keeps it until the login ends, which brings him one like it.
+        // Somebody else may have the one that was sent. Who has none of his own yet gets one like it when the login ends.
         if (told.GetValueOrDefault("playerName") is not (null or PlayerName.Nobody) && owner.Answers.Standing.Renews(told, KeptDocument.PlayerName))
             Kept.TakeUp(KeptDocument.PlayerName, NameIn(told));
         owner.Answers.Standing.Read(told);

@@ -5,8 +5,10 @@ namespace Quarvel.Corvane;
 /// <summary>A coat of paint for one kind of ship, and what it costs there.</summary>
 public sealed record PaintJobData(UnitType UnitType, PaintJobCode Code)
 {
-    /// <summary>For each type of ship, and what each kind of paint adds.</summary>
+    /// <summary>By the type of the ship.</summary>
     static IReadOnlyList<int> costOfShips = [650, 650, 250, 250, 50, 50, 500];
+
+    /// <summary>What each kind of paint adds.</summary>
     static IReadOnlyList<int> costOfKinds = [0, 50, 150, 350, 350, 0, 350, 350, 350];
 
     public string ShortCode => Code.ToString();

@@ -32,8 +32,8 @@ public sealed class PWFParentPanel : Panel, IUserContextMenuHandleable
     public static void OpenFriends() => OpenAt(tournaments: false);
 
     /// <summary>
-    /// From the menu. Who is in a tournament finds his bracket there, also when it is over: the way out stands beside it. Who prepares one finds
-    /// that.
+    /// From the menu. Who is in a tournament finds his bracket there, also when it is over: the way out stands beside it. Who prepares one
+    /// with others finds that.
     /// </summary>
     public static void OpenTournaments()
     {
