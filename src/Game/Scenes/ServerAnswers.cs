@@ -20,7 +20,7 @@ public static partial class ServerAnswers
                 { "profileId", static id => Account.BaasId = id as string },
                 { "clientIp", static address => Account.ClientIp = address as string },
                 { "playerIsBanned", static isBanned => Account.PlayerIsBanned = QVHelper.SafeIntCast(isBanned) },
-                TakeBonus,
+                static told => UserEventChristmasBonus.SetEvent(QVHelper.SafeIntCast(told.GetValueOrDefault("christmasBonus"))),
                 static told => UserEventGiftCodes.GiftCodesAvailable = told.ContainsKey("giftCodeIsAvailable"),
                 static told => Gifts.SetReceivedGifts(
                     told.GetValueOrDefault("gifts") is { } gifts ? Json.AsList(gifts).ConvertAll(static gift => Forms.Read<Gift>(Json.AsRecord(gift))) : []),
@@ -61,7 +61,7 @@ public static partial class ServerAnswers
             GeneralParameters = new AnswerTable
             {
                 { "globalProperties", values => properties.ReadInner(values, "value") },
-                TakeBonus,
+                { "christmasBonus", static percent => UserEventChristmasBonus.SetEvent(QVHelper.SafeIntCast(percent)) },
                 { "offeredDecoration", static offer => DecorationOffer.ProcessDecorationOffer(Json.AsRecord(offer)) },
                 { "offeredDecoration", static _ => PushNotifications.SetDecorationOfferCycleNotification(DecorationOffer.NextCycle) },
                 static _ => PushNotifications.SetBattleRatedEventNotifications(),
@@ -157,9 +157,6 @@ public static partial class ServerAnswers
         Options.GameOptions.EnableLocalNotifcations = false;
         PushNotifications.CancelAllNotifications();
     }
-
-    /// <summary>None is told when it has ended.</summary>
-    static void TakeBonus(Record told) => UserEventChristmasBonus.SetEvent(QVHelper.SafeIntCast(told.GetValueOrDefault("christmasBonus")));
 
     static void TakeGifts(object? told)
     {

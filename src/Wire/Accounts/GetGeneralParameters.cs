@@ -29,7 +29,7 @@ public sealed record GetGeneralParameters(
         /// <summary>Between the days of rated matches, that of the last ones.</summary>
         public string? OffEventLbId { get; init; }
 
-        /// <summary>As in <see cref="Welcome"/>.</summary>
+        /// <summary>As in <see cref="Welcome"/>, and 0 when it has ended since. Older servers do not tell it.</summary>
         public int? ChristmasBonus { get; init; }
     }
 }

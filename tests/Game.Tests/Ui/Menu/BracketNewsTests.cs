@@ -13,6 +13,7 @@ public sealed class BracketNewsTests : MenuTest
     [InlineData("at the bracket", true, false)]
     [InlineData("at a list above it", true, true)]
     [InlineData("at another program", true, true)]
+    [InlineData("at another program, on his way into the game", true, false)]
     public void Who_would_lose_unwarned_hears_that_his_opponent_waits(string place, bool isPublic, bool isWarned)
     {
         NetworkerTypes.Online = static () => new OnlineNetworker();
@@ -34,7 +35,9 @@ public sealed class BracketNewsTests : MenuTest
             TapAndRest("Headings/TabLobbyView");
         else if (place == "at a list above it")
             TapAndRest("Headings/Leaderboards");
-        Host.IsBehind = place == "at another program";
+        Host.IsBehind = place.StartsWith("at another program", StringComparison.Ordinal);
+        if (place.EndsWith("into the game", StringComparison.Ordinal))
+            GameSetup.Create().GameType = GameType.MultiPlayerPlayWithFriendsEliminationMatch;
         Assert.Equal((isWarned, false), (IsWarned(), IsWarned()));
         Step(seconds: 60);
         Assert.Equal(isWarned, IsWarned());

@@ -70,9 +70,9 @@ static class BracketNews
         if (status != UserOnlineStatus.EliminationMatchReadyToPlay || EliminationMatchData.Current is not { } match
             || match.GetCurrentlyActiveMatchGameStateData()?.OpponentOf(Profile.UniqueId ?? "") != player || Host.Current.Clock.Time < warnedUntil)
             return;
-        var played = GameSetup.IsAvailable ? GameSetup.Instance.TournamentGame : null;
-        var isPlaying = played is not null && DeviceMatch.Current is not { IsGameOver: true };
-        var isThere = played is not null || EliminationMatchLobbyPanel.Open is not null;
+        var isInGame = GameSetup.IsAvailable && GameSetup.Instance.GameType.IsKnockout; // or on his way into it
+        var isPlaying = isInGame && DeviceMatch.Current is not { IsGameOver: true };
+        var isThere = isInGame || EliminationMatchLobbyPanel.Open is not null;
         var seesBracket = EliminationMatchLobbyPanel.Open is not null
             && EliminationMatchLobbyPanel.CurrentPanelViewType == EliminationMatchLobbyPanelViewType.GameLobbyView
             && WindowManager.CurrentWindow is null or ProgressIndicatorWindow && Host.Current.Platform.IsWatched;
