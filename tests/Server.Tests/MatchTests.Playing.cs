@@ -1,4 +1,6 @@
 using Brinewake.Server.Content;
+using Brinewake.Server.Rooms;
+using Orleans.Core.Internal;
 
 namespace Brinewake.Server.Tests;
 
@@ -107,6 +109,15 @@ public sealed partial class MatchTests
         await Rest(200); // what they have said last has arrived
         Clock.Move(TimeSpan.FromSeconds(11));
         await Rest(200);
+    }
+
+    /// <summary>He gives the match up, though the server may be away, and his game tells it later.</summary>
+    static async Task EndMatch(RoomGuest player)
+    {
+        player.Leave();
+        if (!player.Line.IsOpen)
+            Assert.True((await player.Game.Open()).IsGood);
+        await player.Game.Call("CheckUnfinishedBattleRatedMatch", new { });
     }
 
     static async Task<Told> Start(RoomGuest player) =>
@@ -253,6 +264,21 @@ public sealed partial class MatchTests
                 await ida.Until(static guest => guest.Seat.View?.Other is not null);
                 await Tell(ida, bo, RoomServiceEvent.SendGameSnapshot, PlacedFleet.MarkedMatch(RuleType.Salvo, [], PlacedFleet.Others));
                 await Tell(bo, ida, RoomServiceEvent.SendGameSnapshotProceeded);
+                break;
+            case "the server falls":
+                ida.Line.Close();
+                bo.Line.Close();
+                await Rest(200);
+                var server = Get<IGrainFactory>().GetGrain<IRoom>(bo.Seat.View!.Room).AsReference<IGrainManagementExtension>();
+                await server.DeactivateOnIdle(TestContext.Current.CancellationToken);
+                await Rest(200);
+                Clock.Move(RatedSalvo.Patience);
+                break;
+            case "ida waits no more":
+                await EndMatch(ida);
+                break;
+            case "bo waits no more":
+                await EndMatch(bo);
                 break;
             case "both are lost":
                 ida.Line.Close();

@@ -185,6 +185,22 @@ public sealed partial class MatchTests
         Assert.True(answer.IsGood, answer.Text);
     }
 
+    [Theory]
+    [InlineData("the server falls, ida is there again, bo waits no more, ida waits no more")] // before the first shot
+    [InlineData("both miss, ida misses, the server falls, ida waits no more, bo waits no more")]
+    [InlineData("both miss, ida is lost, ida returns, the server falls, bo waits no more, ida waits no more")]
+    [InlineData("both miss, ida is lost, ida returns, bo tells the match, the server falls, ida waits no more, bo waits no more")]
+    public async Task Nobody_has_left_a_match_that_fell_with_the_server(string course)
+    {
+        using var folder = Rule("");
+        var (ida, bo) = await BeginRatedMatch();
+        await PlaceFleets(ida, bo);
+        foreach (var step in course.Split(", "))
+            await Go(step, ida, bo);
+        foreach (var player in (RoomGuest[])[ida, bo])
+            Assert.Equal((400, 3), (await Rating(player), await CountTickets(player)));
+    }
+
     [Fact]
     public async Task A_rematch_is_another_match()
     {

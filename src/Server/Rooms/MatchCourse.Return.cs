@@ -67,7 +67,7 @@ public sealed partial class MatchCourse
     /// <summary>Nobody wins by keeping the other one out.</summary>
     internal Meeting KeepOut(Meeting meeting, string player)
     {
-        if (meeting.IsCut || (meeting.Gone is null && AreBothBack)) // it costs neither of them anything
+        if (meeting.IsCut || (!IsOfTournament && meeting.Gone is null && AreBothBack)) // it costs neither of them anything
             return meeting with { IsCut = true, KeptOut = player, IsForgotten = meeting.IsForgotten || AreBothBack };
         var other = Facing(SideOf(player)!);
         KeptOutBy = other.AwaySince is null ? other.Player : null;

@@ -154,9 +154,9 @@ sealed partial class RoomGrain
     /// <param name="lostAt">0 when he leaves by himself.</param>
     Meeting LeaveMeeting(Meeting meeting, string player, long lostAt)
     {
+        if (IsCutWithServer(meeting, player))
+            return meeting.CutShort(player) with { KeptOut = lostAt == 0 ? meeting.OpponentOf(player) : meeting.KeptOut }; // who goes has not won it
         meeting = meeting.At(Now);
-        if (meeting is { IsOver: false, Gone: null } && !IsHeard(meeting.OpponentOf(player)) && Record.Course?.HasSurrendered(player) != true)
-            meeting = meeting with { IsCut = true }; // the server was away, and both lines have fallen with it
         if (IsOfTournament && meeting is { HasBegun: false, IsOver: false, Gone: null } && Record.Course?.HasSurrendered(player) == false)
             return meeting with { IsCut = true }; // there was nothing to win yet, and they play it again
         if (Record.Course?.IsKeptOut(meeting, player, Now) == true)
@@ -178,6 +178,13 @@ sealed partial class RoomGrain
             meeting = meeting with { HasBegun = false, HasShot = false }; // whatever the other one has said since
         return meeting.Leave(player, lostAt);
     }
+
+    /// <summary>
+    /// Whether both were here when the server fell, and the other one has not been heard of since: both lines have fallen with it. Who had left
+    /// before, or surrenders, has lost all the same.
+    /// </summary>
+    bool IsCutWithServer(Meeting meeting, string leaver) => !meeting.IsOver && (meeting.Gone is null || meeting.LostAt > 0)
+        && Find(leaver) is { } seat && FindOther(seat) is { } other && !IsHeard(other.Player) && Record.Course?.HasSurrendered(leaver) != true;
 
     /// <summary>His signs have stopped, although the room still waits for them.</summary>
     bool IsSilent(Seat seat) => !IsHeard(seat.Player) || LostAt(seat) - Protocol.LostAfter + Meeting.Together < Time.GetUtcNow();
