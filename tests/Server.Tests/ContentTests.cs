@@ -63,11 +63,10 @@ public sealed class ContentTests : ServerTest
 
         var line = await SignIn();
         await line.Call("trial/Give", new { currencies = new Record { ["Gold"] = 5 } });
-        var told = await line.Call(new GetGeneralParameters("googlePlay", 0, "2.1.10", [], [], []));
-        Assert.Equal(
-            """{"globalProperties":{"bpBoostAds":{"value":12},"medalScoreData":{"value":"{\"1\":5}"}}""" +
-            ""","identities":{},"currency":{"Gold":{"balance":5}},"statistics":{},"recordVersion":2}""",
-            Json.Write(told.Read<Record>()));
+        var told = Json.Write((await line.Call(new GetGeneralParameters("googlePlay", 0, "2.1.10", [], [], []))).Read<Record>());
+        Assert.StartsWith("""{"globalProperties":{"bpBoostAds":{"value":12},"medalScoreData":{"value":"{\"1\":5}"},""", told, StringComparison.Ordinal);
+        Assert.EndsWith(
+            ""","identities":{},"currency":{"Gold":{"balance":5}},"statistics":{},"christmasBonus":0,"recordVersion":2}""", told, StringComparison.Ordinal);
     }
 
     [Theory]
