@@ -31,6 +31,7 @@ public class EconomyTests : ServerTest
     [InlineData("PurchaseTokenChangeUserName", "{}", "Gold", 150, 50, "\"tokenChangeUserName\":1")]
     [InlineData("PurchaseTokenChangeUserName", "{}", "Gold", 99, 99, "\"error\":")]
     [InlineData("PurchaseTokenChangeCustomPortrait", "{}", "Gold", 100, 0, "\"tokenChangeCustomPortrait\":1")]
+    [InlineData("PurchaseTokenChangeCustomPortrait", """{"cost":50}""", "Gold", 100, 100, null)]
     [InlineData("PurchaseUserItem", """{"itemId":"boosters","quantity":2}""", "Gold", 150, 50, "\"items\":{\"boosters\":2}")]
     [InlineData("PurchaseUserItem", """{"itemId":"boosters","quantity":2}""", "Gold", 99, 99, "\"items\":{}")]
     [InlineData("PurchaseUserItem", """{"itemId":"boosters","quantity":-2}""", "Gold", 150, 150, null)]

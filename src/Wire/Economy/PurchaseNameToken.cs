@@ -1,7 +1,7 @@
 namespace Brinewake.Wire;
 
 /// <summary>Buys the right to another name.</summary>
-public sealed record PurchaseNameToken : ICall<TokenSale>
+public sealed record PurchaseNameToken(long? Cost) : ITokenPurchase
 {
     public static string Name => "PurchaseTokenChangeUserName";
 }
