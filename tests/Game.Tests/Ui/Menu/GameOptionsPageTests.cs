@@ -27,7 +27,6 @@ public sealed class GameOptionsPageTests : MenuTest
         static void ShowAllRows()
         {
             Options.GameOptions.AllowHideFleetSetup = true;
-            EnterLobbyCover.UnlockChatRank = 0;
             DailyBattlesSettings.Window = static _ => { };
             PlayedAdvertiser.Lend();
             Statistics.ServerHasOldStatistics = true;
@@ -39,10 +38,10 @@ public sealed class GameOptionsPageTests : MenuTest
             .ToDictionary(static row => row.Name, static row => row.IsOn);
     }
 
+    /// <summary>Also for a recruit, to whom the lobby is still silent: whispers reach him.</summary>
     [Fact]
     public void A_locked_chat_changes_only_for_who_knows_the_password()
     {
-        EnterLobbyCover.UnlockChatRank = 0;
         OpenMenu();
         TapAndRest("Tabs/Settings");
         FindAndTap("Lock with a password/Switch");
