@@ -124,6 +124,11 @@ public sealed class EndingTests : MatchScreenTest
         Assert.Equal(
             ("Turn 9", "Player 2 wins!", "0 : 5", "5 : 24"),
             (Find<Label>("Body/Middle/Turn").Text, Find<Label>("Body/Middle/Main").Text, Find<Label>("Ships afloat/Value").Text, Find<Label>("Hits/Value").Text));
+        Tap("Players/Right");
+        Step(seconds: 0.5);
+        Assert.Equal(
+            ["Player 1", "Player 2"],
+            WindowManager.CurrentWindow!.Owner.GetAllInTree<PlayerPlate>().Select(static plate => plate.Owner.GetInTree<Label>()!.Text));
     }
 
     [Fact]

@@ -43,9 +43,7 @@ public sealed class VersusViewTests : MatchScreenTest
         view.Init();
         Step();
         Assert.Equal(told, Record(view.Owner));
-        if (told is null)
-            return;
-        Tap(view.Owner.Find("Record")!);
+        Tap(view.Owner.Find("Enemy plate")!);
         Step(seconds: 0.5);
         Assert.Equal(told, Record(WindowManager.CurrentWindow!.Owner.GetInTree<VersusView>()!.Owner));
 

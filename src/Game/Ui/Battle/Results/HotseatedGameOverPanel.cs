@@ -38,6 +38,7 @@ public sealed class HotseatedGameOverPanel : OutcomePanel
     protected override void Build()
     {
         base.Build();
+        Players.Add(new Button()).Clicked += VersusViewWindow.ShowWindow;
         Kit.PrimaryButton(Buttons, "Windows/Continue", static () => GameStateManager.Instance.OnGameOverContinue());
         var boards = Kit.SecondaryButton(Buttons, "Windows/Show boards", OpenPanel<BoardsPanel>);
         if (IsLandscape)

@@ -21,6 +21,8 @@ public abstract class OutcomePanel : Panel
     /// <summary>On a high screen the cards stand below each other and leave more to what is above them.</summary>
     protected virtual float CardHeight => IsLandscape ? 148 : 124;
 
+    protected SceneObject Players { get; private set; } = null!;
+
     /// <summary>The room between the players and the cards.</summary>
     protected SceneObject Middle { get; private set; } = null!;
 
@@ -119,10 +121,10 @@ public abstract class OutcomePanel : Panel
     {
         const float plateHeight = 78;
         const float plateWidth = 280;
-        var row = Kit.Row(body, "Players", IsLandscape ? 100 : plateHeight);
-        plates[0] = PlayerPlate.Make(row, name: "Left");
-        var wordPlace = Kit.Box(IsLandscape ? row : body, "Outcome").Sized(height: IsLandscape ? 100 : 138, share: IsLandscape ? 1 : 0);
-        plates[1] = PlayerPlate.Make(row, isMirrored: true, name: "Right");
+        Players = Kit.Row(body, "Players", IsLandscape ? 100 : plateHeight);
+        plates[0] = PlayerPlate.Make(Players, name: "Left");
+        var wordPlace = Kit.Box(IsLandscape ? Players : body, "Outcome").Sized(height: IsLandscape ? 100 : 138, share: IsLandscape ? 1 : 0);
+        plates[1] = PlayerPlate.Make(Players, isMirrored: true, name: "Right");
         foreach (var plate in plates)
         {
             if (IsLandscape)

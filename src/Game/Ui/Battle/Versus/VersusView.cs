@@ -46,16 +46,20 @@ public sealed class VersusView : Component
         return holder.Add(new VersusView(holder, isWide, scale));
     }
 
-    /// <summary>The button beside the figures shows everything larger.</summary>
-    public void OfferLargeView() => record.Add(new Button()).Clicked += VersusViewWindow.ShowWindow;
+    /// <summary>A tap on either player, or on their record, shows everything larger.</summary>
+    public void OfferLargeView() => Owner.Add(new Button()).Clicked += VersusViewWindow.ShowWindow;
 
     /// <summary>Tells of the match that has just ended.</summary>
     public void Init()
     {
-        myPlayerPlate.InitAfterMatch(Player.MyPlayer!);
-        opponentPlayerPlate.InitAfterMatch(Player.MyOpponent!);
+        // Of two at one screen neither is the player of this device.
+        var first = Player.MyPlayer ?? Player.Player1!;
+        myPlayerPlate.InitAfterMatch(first);
+        opponentPlayerPlate.InitAfterMatch(first.Opponent!);
         var known = FindRecord();
         record.Active = known is not null;
+        // Nothing else keeps the plates apart.
+        Owner.Get<Column>()?.Spacing = known is null ? Look.Gap : 0;
         (textWins.Text, textLosses.Text) = (Figures.Write(known?.Wins ?? 0), Figures.Write(known?.Losses ?? 0));
     }
 
@@ -70,7 +74,7 @@ public sealed class VersusView : Component
             return Profile.Instance.Statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty)
                 is { TotalGames: > 0 } games
                 ? (games.Wins, games.Losses) : null;
-        return OpponentMatchHistoryData.GetOpponentMatchHistoryData((Player.MyOpponent!.PlayerData as HumanPlayerData)?.Id)
+        return OpponentMatchHistoryData.GetOpponentMatchHistoryData((Player.MyOpponent?.PlayerData as HumanPlayerData)?.Id)
             is { TotalGames: > 0 } history
             ? (history.Wins, history.Losses) : null;
     }
