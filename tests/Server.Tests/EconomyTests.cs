@@ -194,6 +194,19 @@ public class EconomyTests : ServerTest
             (await line.Call("AwardRewardedVideo", new { code })).Text.Contains("\"valid\"", StringComparison.Ordinal);
     }
 
+    /// <summary>Nobody shall watch a sixth video for nothing.</summary>
+    [Fact]
+    public async Task With_the_last_booster_of_a_day_a_game_hears_that_there_is_no_more()
+    {
+        var line = await SignIn();
+        for (var video = 1; video <= 6; video++)
+        {
+            var told = (await line.Call(new AwardRewardedVideo(1))).Read<AwardRewardedVideo.Answer>();
+            Assert.Equal((video <= 5, video >= 5), (told.Valid is true, told.NoMoreBoosters is true));
+            Clock.Move(TimeSpan.FromSeconds(10));
+        }
+    }
+
     [Fact]
     public async Task A_booster_covers_the_next_finds_and_a_super_booster_one()
     {

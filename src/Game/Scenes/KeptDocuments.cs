@@ -64,6 +64,7 @@ public static class KeptDocuments
         EliminationMatchSettings.StoredMatchmakingId = null;
         BlueprintBonus.Forget();
         RewardedVideoReward.DailyGoldDecorationListOfferCounter = RewardedVideoReward.DailyAwardedBattleRatedGameTicketsCounter = 0;
+        RewardedVideoReward.AreBoostersOver = false;
     }
 
     static KeptDocument Name() => new(

@@ -127,6 +127,7 @@ public static partial class ServerAnswers
         UserEventPendingRewards.TakeClaim,
         { "gift", TakeOpened },
         { "remainingTimeDailyGold", static minutes => DailyRewardedVideoButton.SetNextDate(QVHelper.SafeIntCast(minutes)) },
+        { "noMoreBoosters", static isOver => RewardedVideoReward.AreBoostersOver = QVHelper.SafeBoolCast(isOver) },
     };
 
     static AnswerTable Matches() => new()

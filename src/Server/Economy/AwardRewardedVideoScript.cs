@@ -26,6 +26,9 @@ sealed class AwardRewardedVideoScript(ContentFiles content) : Script<AwardReward
         }
         var untilTomorrow = (int)Math.Ceiling((TimeSpan.FromDays(1) - player.Now.UtcDateTime.TimeOfDay).TotalMinutes);
         return Task.FromResult(new AwardRewardedVideo.Answer(
-            player.Balances, video.Currency == CurrencyId.Gold ? untilTomorrow : null, isValid ? true : null));
+            player.Balances, video.Currency == CurrencyId.Gold ? untilTomorrow : null, isValid ? true : null)
+        {
+            NoMoreBoosters = video.Currency == CurrencyId.Boosters && today.Counts.GetValueOrDefault(request.Code) >= video.EachDay ? true : null,
+        });
     }
 }

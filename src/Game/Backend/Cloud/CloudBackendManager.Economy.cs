@@ -56,7 +56,7 @@ public sealed partial class CloudBackendManager
 
     public override void AwardRewardedVideo(int code, Action onSuccess, Action<ErrorDetails> onError) =>
         Cashier.Pay<AwardRewardedVideo, AwardRewardedVideo.Answer>(
-            new(code), new() { Fault = "invalid rewarded video", IsAlwaysNew = true }, _ => onSuccess(), onError);
+            new(code), new() { Fault = Texts.Of("System/This video brings nothing more today."), IsAlwaysNew = true }, _ => onSuccess(), onError);
 
     public override void AwardMilestoneRewardCurrency(AwardMilestones wish, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Cashier.Pay<AwardMilestones, Awarded>(

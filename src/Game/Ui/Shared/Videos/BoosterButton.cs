@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>Offers a video for a booster, as long as the player has none.</summary>
+/// <summary>Offers a video for a booster, as long as the player has none and the day has one.</summary>
 public sealed class BoosterButton : Component
 {
     NormalButton button = null!;
@@ -28,7 +28,7 @@ public sealed class BoosterButton : Component
         BlueprintBoost.On_BoosterCountChanged += Refresh;
         BAASManager.On_LoginFlowCompleted += Refresh;
         Options.OnOptionChangedRewardedVideo += Refresh;
-        Refresh();
+        Follow(RewardedVideoReward.BoostersOver, _ => Refresh());
     }
 
     protected override void Destroyed()
@@ -42,8 +42,9 @@ public sealed class BoosterButton : Component
 
     void Refresh(bool isWanted)
     {
-        Owner.Active = isWanted && AdsManager.HasRewardedVideos && IsUnlocked && !TutorialManager.IsTutorialRunning;
         var count = BlueprintBoost.CountAdsBoost;
+        Owner.Active = isWanted && AdsManager.HasRewardedVideos && IsUnlocked && !TutorialManager.IsTutorialRunning
+            && (count > 0 || !RewardedVideoReward.AreBoostersOver);
         button.IsInteractable = count < 1;
         button.SetTitle(count < 1 ? Texts.Of("Windows/Booster") : Texts.Of("Windows/Boosters: {count}", ("count", count)));
     }

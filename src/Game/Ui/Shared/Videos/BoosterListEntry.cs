@@ -5,6 +5,7 @@ public sealed class BoosterListEntry : Component
 {
     Label textCalculation = null!;
     Label textRemainingCount = null!;
+    NormalButton button = null!;
 
     /// <summary>Which screen it is, for analytics.</summary>
     public string TrackingLocation { get; set; } = "";
@@ -13,8 +14,10 @@ public sealed class BoosterListEntry : Component
     {
         SetCalculation(BlueprintBoost.BlueprintsAdsBoostCount, BlueprintBoost.BlueprintsAdsBoost);
         var count = BlueprintBoost.CountAdsBoost;
-        textRemainingCount.Text = count < 1 ? Texts.Of("Windows/No booster yet") : Texts.Of("Windows/Boosters: {count}", ("count", count));
+        textRemainingCount.Text = count > 0 ? Texts.Of("Windows/Boosters: {count}", ("count", count))
+            : Texts.Of(RewardedVideoReward.AreBoostersOver ? "Social/Daily limit reached" : "Windows/No booster yet");
         textRemainingCount.Tint = count < 1 ? Look.Quiet : Look.Gain;
+        button.IsInteractable = !RewardedVideoReward.AreBoostersOver;
     }
 
     protected override void Created()
@@ -24,7 +27,8 @@ public sealed class BoosterListEntry : Component
         Kit.Text(Owner, "Windows/Each find of your next matches holds more.", align: TextAlign.Center);
         textCalculation = Kit.Figure(Owner, "", TextAlign.Center, "Calculation");
         textRemainingCount = Kit.Note(Owner, text: "", align: TextAlign.Center, name: "Count");
-        Kit.PrimaryButton(Owner, "Windows/Watch a video", OnButtonWatchVideo, icon: Icon.Video);
+        button = Kit.PrimaryButton(Owner, "Windows/Watch a video", OnButtonWatchVideo, icon: Icon.Video);
+        Follow(RewardedVideoReward.BoostersOver, _ => Init());
     }
 
     void SetCalculation(int count, int amount) => textCalculation.Text = Texts.Of(
