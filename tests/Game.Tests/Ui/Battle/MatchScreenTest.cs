@@ -10,17 +10,18 @@ public abstract class MatchScreenTest : GameTest
     protected static Player Enemy => Player.MyOpponent!;
     protected GameInterfaceManager Screens => Host.Scenes.Find<GameInterfaceManager>()!;
 
-    protected void StartMatch(RuleType rules = RuleType.OneShot, bool isHigh = false, GameType type = GameType.SinglePlayer)
+    protected void StartMatch(
+        RuleType rules = RuleType.OneShot, bool isHigh = false, GameType type = GameType.SinglePlayer, FleetSetupType fleet = FleetSetupType.Standard)
     {
         if (isHigh)
             Host.Screen.Resize(540, 960);
         GameScenes.Register(Host.Scenes);
         var setup = GameSetup.Create();
-        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) = (type, rules, FleetSetupType.Standard, Difficulty.Easy);
+        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) = (type, rules, fleet, Difficulty.Easy);
         if (type == GameType.MultiPlayerHotSeated)
             (setup.Player1Data, setup.Player2Data) = (new HotseatedPlayer(1), new HotseatedPlayer(2));
         else
-            setup.Player1Data = Profile.GetPlayerData();
+            setup.Player1Data = Profile.GetPlayerData(fleet);
         setup.StartGame();
         if (type != GameType.MultiPlayerHotSeated)
             WaitForTurn(GameState.Player1Turn);

@@ -321,6 +321,22 @@ public sealed class ResultsTests : MatchScreenTest
         Assert.Equal(paint, Blueprint.GetPreferredPaintJobShortCode(UnitType.PatrolBoat, FleetType.Neutral, 0));
     }
 
+    /// <summary>Three of her sail in this fleet, and she learns for each of them.</summary>
+    [Fact]
+    public void What_a_boat_has_learned_can_be_read_beside_three_paints()
+    {
+        Profile.GetBlueprint(UnitType.PatrolBoat, FleetType.Neutral, 0)!.Experience.XP = 49;
+        StartMatch(RuleType.Streak, fleet: FleetSetupType.Russian);
+        ShowResults();
+        TurnTo(ResultsPage.ShipExperience);
+        var paints = GameSetup.Instance.ResultData!.UnitExperienceProgresses
+            .Find(static ship => ship.Blueprint.UnitType == UnitType.PatrolBoat)!.RewardShortCodes;
+        Assert.Equal(3, paints.Count);
+        Assert.All(Find("Paints/" + paints[2]).Parent!.Parent!.GetAllInTree<Label>(), static label => Assert.Equal(1, label.Fitness));
+        Tap("Paints/" + paints[2]);
+        Assert.Equal(paints[2], Blueprint.GetPreferredPaintJobShortCode(UnitType.PatrolBoat, FleetType.Neutral, 0));
+    }
+
     [Fact]
     public void A_watched_video_adds_to_each_ship_once()
     {

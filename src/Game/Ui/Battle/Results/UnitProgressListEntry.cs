@@ -6,13 +6,14 @@ sealed class UnitProgressListEntry : Component
     const float PictureWidth = 120;
     const float BarHeight = 12;
     const float IconSize = 58;
+    const float SmallIconSize = 35;
     readonly List<(PaintJobCode Paint, PaintJobIcon Icon)> paints = [];
     Picture perspective = null!;
     Label level = null!;
     Label xpTextOnProgressBar = null!;
     Label xpProgressText = null!;
     TwoStepProgressBar xpProgressBar = null!;
-    SceneObject levelUpView = null!;
+    GridLayout levelUpView = null!;
     PaintJobCode formerPaint;
     int shownProgress;
 
@@ -58,7 +59,7 @@ sealed class UnitProgressListEntry : Component
         name.Wraps = xpProgressText.Wraps = level.Wraps = xpTextOnProgressBar.Wraps = false;
         // Two paints at once leave little room, and the points take what they need.
         level.Overflow = TextOverflow.Shrink;
-        levelUpView = Kit.Row(Owner, "Paints", spacing: 6);
+        levelUpView = Kit.Box(Owner, "Paints").Add(new GridLayout { Spacing = new(6) });
         DressShip(formerPaint);
     }
 
@@ -69,13 +70,16 @@ sealed class UnitProgressListEntry : Component
         foreach (var code in UnitExperienceProgressData.RewardShortCodes.Select(PaintJobCode.Read)
             .Except(paints.Select(static paint => paint.Paint)).ToList())
         {
-            var icon = Kit.Box(levelUpView, code.ToString(), IconSize, IconSize).Add(new PaintJobIcon());
+            var icon = Kit.Box(levelUpView.Owner, code.ToString()).Add(new PaintJobIcon());
             icon.Init(code);
             icon.Owner.Add(new Button()).Clicked += () => Wear(code);
             icon.Explained("Won with the new level. Tap to wear it.");
             paints.Add((code, icon));
         }
-        levelUpView.Active = paints.Count > 0;
+        // A ship of which three sail learns for three.
+        var areMany = paints.Count > 2;
+        (levelUpView.Rows, levelUpView.CellSize) = (areMany ? 2 : 1, new(areMany ? SmallIconSize : IconSize));
+        levelUpView.Owner.Active = paints.Count > 0;
     }
 
     /// <summary>A second tap takes the paint off again.</summary>
