@@ -1,5 +1,6 @@
 using Brinewake.Server.Content;
 using Brinewake.Server.Players;
+using Brinewake.Server.Rooms;
 
 namespace Brinewake.Server.Matches;
 
@@ -30,7 +31,7 @@ sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee refe
         await TakeBack(player);
         var own = FindRating(player.Record);
         var end = new RatedEnd(opponent.Id, result, 0, match.Meeting, match.Room);
-        if (result == 1 && (seen?.HasKeptOut(player.Id) == true || await IsClaimedByOpponent(player.Id, end)))
+        if (result == 1 && (seen?.HasKeptOut(player.Id) == true || await IsClaimedByOpponent(player.Id, end, seen)))
             result = seen?.Judge(player.Id) ?? 0.5;
         var rating = Rule.FindNext(own, opponent.Rating, result);
         var isAsTold = result > 0 && result == end.Result;
@@ -57,7 +58,7 @@ sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee refe
             return;
         var seen = await referee.Find(player, end.Room, end.Meeting);
         var isKnown = seen is { IsOver: true } || seen?.Gone == player.Id || seen?.HasKeptOut(player.Id) == true;
-        if (!isKnown && !await IsClaimedByOpponent(player.Id, end))
+        if (!isKnown && !await IsClaimedByOpponent(player.Id, end, seen))
             return;
         player.Record.LastRated = end with { Undue = 0 };
         var result = seen?.Judge(player.Id) ?? 0.5;
@@ -78,8 +79,9 @@ sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee refe
     static Task WriteHistory(Player player, IEnumerable<object?> history) =>
         player.WriteDocument(History, Json.Write(new Record { ["history"] = history.TakeLast(LongestHistory).ToList() }));
 
-    async Task<bool> IsClaimedByOpponent(string player, RatedEnd end) =>
-        (await records.Find(end.Opponent))?.LastRated is { Result: 1 } other && other.Opponent == player && other.Meeting == end.Meeting;
+    /// <summary>Who has kept this player out, or has gone while he was away, takes no win from him by claiming it.</summary>
+    async Task<bool> IsClaimedByOpponent(string player, RatedEnd end, Meeting? seen) => seen?.HasKeptOut(end.Opponent) != true
+        && (await records.Find(end.Opponent))?.LastRated is { Result: 1 } other && other.Opponent == player && other.Meeting == end.Meeting;
 
     int FindRating(PlayerRecord record) => (int)record.Statistics.GetValueOrDefault(RatedCalendar.Rating, Rule.First);
 }
