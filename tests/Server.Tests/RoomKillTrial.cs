@@ -38,6 +38,8 @@ public sealed class RoomKillTrial
             var watch = Stopwatch.StartNew();
             if (processes == 1)
             {
+                foreach (var guest in new[] { ida, bo })
+                    await guest.Until(static guest => !guest.Line.IsOpen); // else the time that it has to come back would be over at once
                 clock.Move(-pause);
                 await servers.Add(address);
                 clock.Move(pause - watch.Elapsed);
