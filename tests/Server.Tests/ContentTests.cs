@@ -35,6 +35,47 @@ public sealed class ContentTests : ServerTest
         Assert.Equal("""{"ships":{"1":110,"5":500,"2":250,"4":400},"days":[3]}""", Json.Write(Get<ContentFiles>().Read<Record>("prices")));
     }
 
+    [Theory]
+    [InlineData("properties", """{"customizationCost":{"t1":"cheap","t2":0,"t3":"200"}}""", """{"customizationCost":{"t3":200}}""")]
+    [InlineData("properties", """{"eventRewardCost":[20],"rewardRankPromotionV2":{"uniblueprints":[50,"many"]}}""", "{}")]
+    [InlineData("constants", """{"BattleRatedGameSettings":{"MINDayOfWeek":"Friday","LeaderboardSeasonId":7,"ClosedWeeks":"2027-03-01"}}""",
+        """{"BattleRatedGameSettings":{"LeaderboardSeasonId":7}}""")]
+    [InlineData("payouts", """{"singleplayer_weekly":[{"rank":1,"reward":{}}],"quickmatch_weekly":[]}""", """{"quickmatch_weekly":[]}""")]
+    public void A_slip_of_the_pen_costs_only_itself(string file, string written, string right)
+    {
+        using var folder = new EditedFolder(Get<ContentFiles>(), isOnly: false);
+        Assert.Equal(Read(right), Read(written));
+
+        string Read(string text)
+        {
+            folder.Write(file, text);
+            return Json.Write(Get<ContentFiles>().Read<Record>(file));
+        }
+    }
+
+    [Fact]
+    public async Task What_nobody_could_play_or_open_takes_nothing_else_along()
+    {
+        using var folder = new EditedFolder(Get<ContentFiles>(), isOnly: false);
+        folder.Write("tournaments", """
+            {"four-salvo":{"maxPlayers":6},"slip":{"fleetSetupType":"Classic","ruleType":"Slavo"},
+             "mine":{"fleetSetupType":"Classic","ruleType":"Salvo"}}
+            """);
+        folder.Write("awards", """
+            {"giftCodes":{"AHOY":{"gold":1},"7KQX-M3WD-T9HB":{"gold":2},"7kqxm3wdt9hb":{"gold":3}},"videos":{"2":{"amount":"much"}}}
+            """);
+        folder.Write("seasons", """{"christmas":{"from":"7-1"},"christmasBonus":{"percent":30}}""");
+
+        var line = await SignIn();
+        var offer = (await line.Call(new GetPublicEliminationMatches())).Read<GetPublicEliminationMatches.Answer>().PublicMatches;
+        Assert.Equal(
+            ["four-streak", "four-salvo", "four-classic", "eight-streak", "eight-russian", "mine"],
+            offer.Permanent.Select(static match => match["id"]));
+        Assert.Equal(3, (await line.Call(new SubmitGiftCode("7KQXM3WDT9HB"))).Read<SubmitGiftCode.Answer>().Result.Reward?.Gold);
+        var seasons = Get<ContentFiles>().Read<Seasons>("seasons");
+        Assert.Equal((new YearlyDates("12-18", "01-06"), 30), (seasons.Christmas, seasons.ChristmasBonus?.Percent));
+    }
+
     [Fact]
     public async Task Games_hear_what_a_person_has_written()
     {

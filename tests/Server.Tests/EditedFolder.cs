@@ -2,13 +2,19 @@ using Brinewake.Server.Content;
 
 namespace Brinewake.Server.Tests;
 
-/// <summary>The server reads only what is written here, as if a person had edited its prices and news.</summary>
+/// <summary>Prices, news and the like that a person edits while the server runs.</summary>
 sealed class EditedFolder : IDisposable
 {
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake");
+    readonly DirectoryInfo folder;
     DateTime edited = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    public EditedFolder(ContentFiles files) => files.Own = folder.FullName;
+    /// <param name="isOnly">Whether the server reads nothing else, or also what it brings along.</param>
+    public EditedFolder(ContentFiles files, bool isOnly = true)
+    {
+        folder = isOnly ? Directory.CreateTempSubdirectory("brinewake") : Directory.CreateDirectory(files.Folders[0]);
+        if (isOnly)
+            files.Own = folder.FullName;
+    }
 
     public void Write(string name, string text)
     {

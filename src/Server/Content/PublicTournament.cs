@@ -6,18 +6,23 @@ sealed record PublicTournament(
     string FleetSetupType, string RuleType, bool KeepDistance = false, int MaxPlayers = 4, DateTimeOffset? From = null,
     DateTimeOffset? Expires = null)
 {
-    /// <summary>As games read it; none for one that nobody could play.</summary>
-    public Record? Show(string id)
+    readonly FleetSetupType fleet = QVHelper.SafeFleetSetupTypeCast(FleetSetupType) is var fleet and not Wire.FleetSetupType.Undefined
+        ? fleet : throw new FormatException($"There is no fleet {FleetSetupType}.");
+
+    readonly RuleType rule = QVHelper.SafeRuleTypeCast(RuleType) is var rule and not Wire.RuleType.None
+        ? rule : throw new FormatException($"There is no rule {RuleType}.");
+
+    public int MaxPlayers { get; } = BracketRecord.Sizes.Contains(MaxPlayers)
+        ? MaxPlayers : throw new FormatException($"A tournament has {string.Join(" or ", BracketRecord.Sizes)} players.");
+
+    /// <summary>As games read it.</summary>
+    public Record Show(string id)
     {
         var setup = new PublicEliminationMatchSetupData
         {
-            Id = id, FleetSetupType = QVHelper.SafeFleetSetupTypeCast(FleetSetupType), RuleType = QVHelper.SafeRuleTypeCast(RuleType),
-            MaxPlayers = MaxPlayers,
+            Id = id, FleetSetupType = fleet, RuleType = rule, MaxPlayers = MaxPlayers,
+            KeepOneFieldDistance = KeepDistance || fleet == Wire.FleetSetupType.Russian,
         };
-        setup.KeepOneFieldDistance = KeepDistance || setup.FleetSetupType == Wire.FleetSetupType.Russian;
-        if (setup.FleetSetupType == Wire.FleetSetupType.Undefined || setup.RuleType == Wire.RuleType.None
-            || !BracketRecord.Sizes.Contains(MaxPlayers))
-            return null;
         var record = setup.ToDictionary();
         if (Expires is { } end)
             record["expires"] = end.ToUnixTimeMilliseconds();

@@ -14,11 +14,12 @@ sealed class Awards
     /// <summary>By the code with which games ask for the reward of a video.</summary>
     public Dictionary<int, Video> Videos { get; init; } = [];
 
-    /// <summary>By the code that players type, however it is written there.</summary>
+    /// <summary>By the code that players type, however it is written there. Of two for the same one, the last counts.</summary>
     public Dictionary<string, GiftCode> GiftCodes
     {
         get;
-        init => field = value.ToDictionary(static entry => GiftCode.Check(entry.Key), static entry => entry.Value);
+        init => field = value.GroupBy(static entry => GiftCode.Check(entry.Key), static entry => entry.Value)
+            .ToDictionary(static gifts => gifts.Key, static gifts => gifts.Last());
     } = [];
 
     public sealed record Video(string Currency, long Amount, int EachDay);
