@@ -41,7 +41,7 @@ public static class ServerProgram
             throw new CannotStartException(mistake);
         var builder = WebApplication.CreateBuilder(new WebApplicationOptions { Args = args, ContentRootPath = AppContext.BaseDirectory });
         var settings = builder.Configuration.Get<ServerSettings>() ?? new ServerSettings();
-        if (settings.FindMistake() is { } wrong)
+        if (settings.FindMistake(builder.Configuration.GetValue<bool>("ForwardedHeaders_Enabled")) is { } wrong)
             throw new CannotStartException(wrong);
         // Standard output begins with the address and belongs to whoever started the server.
         builder.Logging.AddConsole(static console => console.LogToStandardErrorThreshold = LogLevel.Trace);
