@@ -122,7 +122,7 @@ public static class StatisticsResults
             set.Wins++;
             set.RunningLossesInARow = 0;
             var wins = GoOnWinning(set.RunningWinsInARow, setup);
-            CountStreakMedals(set, MedalManager.EarnedByStreak(set.RunningWinsInARow, wins));
+            CountStreakMedals(set, MedalManager.EarnedByStreak(setup, set.RunningWinsInARow, wins));
             set.RunningWinsInARow = wins;
             set.MostWinsInARow = Math.Max(set.MostWinsInARow, wins);
             if (player.RemainingShips == player.TotalShips)
