@@ -134,15 +134,7 @@ public static partial class ServerAnswers
     {
         { "isQualified", static _ => UserEventQualificationGames.HandleEventShowQualificationDoneWindow() },
         { "DailyGifts", TakeGifts },
-        {
-            "lbRetval", static told =>
-            {
-                var boards = Json.AsRecord(told);
-                Leaderboard.UpdateLeaderboardVersions(boards);
-                if (boards.GetValueOrDefault("qmWeekly") is Record week)
-                    week.Read("score", static score => QuickMatchSettings.CurrentRankedQMGamesScore = QVHelper.SafeIntCast(score));
-            }
-        },
+        { "lbRetval", static told => Leaderboard.UpdateLeaderboardVersions(Json.AsRecord(told)) },
         // Whether the player has left his last match, the server alone knows: both lines may have fallen together.
         { "resetStreak", static _ => Profile.ResetQuickMatchRunningStreak() },
         { "resetRunningStreak", static _ => Profile.ResetBattleRatedMatchRunningStreak() },
@@ -168,6 +160,8 @@ public static partial class ServerAnswers
     static void TakeCompetitions(object? told)
     {
         Tournament.ProcessTournamentInfo(Json.AsRecord(told));
+        // He may have played them elsewhere.
+        QuickMatchSettings.CurrentRankedQMGamesScore = Math.Max(0, QVHelper.SafeIntCast(Tournament.TournamentInfoQuickmatchWeekly.Score));
         PushNotifications.RemindOfRankings();
         RunningWeeklyQuickMatchSettings.Instance.OnWeeklyQuickMatchDataReceived(Tournament.TournamentInfoQuickmatchWeekly);
     }
@@ -243,6 +237,7 @@ public static partial class ServerAnswers
         static () => Profile.OverrideQMMaxRoundLength = -1,
         static () => Profile.IsForceQMHardAI = Profile.IsForceQMEasyAI = false,
         static () => (QuickMatchSettings.CurrentRankedQMGames, QuickMatchSettings.CurrentQualificationQMGames) = (0, 0),
+        static () => QuickMatchSettings.CurrentRankedQMGamesScore = 0,
         static () => Profile.Instance.WeeklyQuickMatchRank = -1,
         static () => (BattleRatingMatchSettings.BattleRating, BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames) = (-1, 0),
         static () => Leaderboard.BattleRatedMatchWeeklyDivisionLeaderboardId = Leaderboard.BattleRatedMatchWeeklyOffEventLeaderboardId = null,

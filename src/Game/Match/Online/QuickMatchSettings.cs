@@ -9,7 +9,6 @@ public sealed class QuickMatchSettings
     const string SettingsKey = "QMSettings";
     const string NotRankedKey = "LastGameWasNotRanked";
     const string InFleetSetupKey = "QMSWasInFSOnAppClose";
-    const string RankedScoreKey = "CurrentRankedQMGamesScore";
     const string QualificationScoreKey = "CurrentQualificationQMGamesScore";
     static QuickMatchSettings? instance;
 
@@ -27,6 +26,7 @@ public sealed class QuickMatchSettings
 
     /// <summary>Those of this week.</summary>
     public static int CurrentRankedQMGames { get; set; }
+    public static int CurrentRankedQMGamesScore { get; set; }
     public static int CurrentQualificationQMGames { get; set; }
 
     /// <summary>Whether the player wants the coming match to count, and may.</summary>
@@ -49,12 +49,6 @@ public sealed class QuickMatchSettings
     {
         get => PlayerPrefsWrapper.HasKey(InFleetSetupKey);
         set => Mark(InFleetSetupKey, value);
-    }
-
-    public static int CurrentRankedQMGamesScore
-    {
-        get => PlayerPrefsWrapper.GetInt(RankedScoreKey);
-        set => PlayerPrefsWrapper.SetInt(RankedScoreKey, value);
     }
 
     public static int CurrentQualificationQMGamesScore
@@ -120,7 +114,7 @@ public sealed class QuickMatchSettings
     /// <summary>For the next player. His counters come from the server.</summary>
     public static void Forget()
     {
-        foreach (var key in new[] { NotRankedKey, InFleetSetupKey, RankedScoreKey, QualificationScoreKey })
+        foreach (var key in new[] { NotRankedKey, InFleetSetupKey, QualificationScoreKey })
             PlayerPrefsWrapper.DeleteKey(key);
     }
 

@@ -94,6 +94,26 @@ public sealed class LeaderboardPanelTests : MenuTest
         Assert.IsType<UserStateWindow>(WindowManager.CurrentWindow);
     }
 
+    [Fact]
+    public void What_a_player_has_scored_this_week_stands_on_the_board_of_the_week_alone()
+    {
+        ChampionshipHelper.DisableQMRankedGames = false;
+        server.Boards = static query => new(
+            [.. MadeUp.Board(query).Leaderboard.Select(static row => row with { Extra = Document.Of(new() { ["rg"] = 4L }) })], 999);
+        TapAndRest("Tabs/Ranking");
+        Assert.Equal((true, false), (TellsScore("Week"), TellsScore("Month")));
+
+        bool TellsScore(string board)
+        {
+            TapAndRest(board);
+            TapAndRest(RowOf("IronTern"));
+            var record = Find<RowList>("First/Content");
+            var tells = Enumerable.Range(0, record.Count).Any(i => record.ShowRow(i)?.Name == nameof(StatisticsType.CurrentRatedGamesScore));
+            TapAndRest("UserStateWindow/Content/Buttons/Close");
+            return tells;
+        }
+    }
+
     string Scrolled(int row, string term)
     {
         Find<RowList>("Rows/Content").ShowRow(row);

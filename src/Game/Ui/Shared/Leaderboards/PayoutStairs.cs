@@ -68,7 +68,7 @@ sealed class PayoutStairs : Component
         var step = BuildStep(number, isOwn);
         var face = PlayerFace.Make(step, FaceSize);
         face.Owner.Element!.Place(new(0.5f, 1), new(0.5f, 1), new(0.5f, 0), new(0, 6), new(FaceSize));
-        face.Init(row.ReadPlayer(LeaderboardType.None));
+        face.Init(row.ReadPlayer());
         var name = Write(step, Figures.Write(row.Rank), Markup.Escape(isOwn ? Profile.DisplayName : row.Name), isOwn);
         // Names are longer than places: they have the rest of the step, which is low at the left.
         name.Style = Look.Note with { Font = Font.CondensedBold, Size = 15, LineHeight = 1 };
