@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Net;
+using Brinewake.Server.Content;
 
 namespace Brinewake.Server.Tests;
 
@@ -49,6 +50,10 @@ public sealed class AssetTests : ServerTest
         Assert.Equal(new string('\0', 10), await Get("squid.png"));
         foreach (var path in new[] { "secret.json", "out.png", "bomb.png", "more.zip", "..%2Fsecret.json", "..%2F..%2Fbrinewake.db", "a%20kraken.png", "sfx_retro_german_female", "" })
             Assert.Null(await Get(path));
+
+        using var folder = new EditedFolder(Get<ContentFiles>(), isOnly: false);
+        folder.Write(AdornmentList.Name, """{"adornments":[{"kind":"Emblem","id":900,"name":"Kraken","tier":3,"picture":"kraken.png"}]}""");
+        Assert.Equal(3, Forms.Read<AdornmentList>(await Get("adornments.json") ?? "").Adornments[0].Tier); // its price holds at once
     }
 
     async Task<string?> Get(string path)
