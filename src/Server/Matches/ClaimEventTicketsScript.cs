@@ -9,6 +9,7 @@ sealed class ClaimEventTicketsScript(ContentFiles content) : Script<ClaimEventTi
 {
     protected override async Task<MatchAnswer> Run(Player player, ClaimEventTickets request)
     {
+        new RatedCalendar(content).Advance(player.Record, player.Now); // a season may begin with that day
         var gift = await new RatedEvent(content).GiveTickets(player);
         return MatchAnswer.Of(player) with { DailyGifts = gift };
     }
