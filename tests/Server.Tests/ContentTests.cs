@@ -62,7 +62,8 @@ public sealed class ContentTests : ServerTest
              "mine":{"fleetSetupType":"Classic","ruleType":"Salvo"}}
             """);
         folder.Write("awards", """
-            {"giftCodes":{"AHOY":{"gold":1},"7KQX-M3WD-T9HB":{"gold":2},"7kqxm3wdt9hb":{"gold":3}},"videos":{"2":{"amount":"much"}}}
+            {"giftCodes":{"AHOY":{"gold":1},"7KQX-M3WD-T9HB":{"gold":2},"7kqxm3wdt9hb":{"gold":3},"SLIPSLIPSLIP":{"glod":4,"uniBlueprints":5}},
+             "videos":{"2":{"amount":"much"}}}
             """);
         folder.Write("seasons", """{"christmas":{"from":"7-1"},"christmasBonus":{"percent":30}}""");
 
@@ -71,7 +72,11 @@ public sealed class ContentTests : ServerTest
         Assert.Equal(
             ["four-streak", "four-salvo", "four-classic", "eight-streak", "eight-russian", "mine"],
             offer.Permanent.Select(static match => match["id"]));
-        Assert.Equal(3, (await line.Call(new SubmitGiftCode("7KQXM3WDT9HB"))).Read<SubmitGiftCode.Answer>().Result.Reward?.Gold);
+        foreach (var (code, gold) in new[] { ("7KQXM3WDT9HB", 3L), ("SLIPSLIPSLIP", (long?)null) })
+        {
+            var gift = (await line.Call(new SubmitGiftCode(code))).Read<SubmitGiftCode.Answer>().Result.Reward;
+            Assert.Equal((gold, 0L), (gift?.Gold, gift?.Blueprints ?? 0));
+        }
         var seasons = Get<ContentFiles>().Read<Seasons>("seasons");
         Assert.Equal((new YearlyDates("12-18", "01-06"), 30), (seasons.Christmas, seasons.ChristmasBonus?.Percent));
     }
