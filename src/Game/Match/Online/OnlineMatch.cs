@@ -12,6 +12,7 @@ public abstract partial class OnlineMatch : DeviceMatch
 
     /// <summary>Seconds after which a fleet must have come, once the time to place it is over.</summary>
     const int LongestDelay = 15;
+    static readonly TimeSpan longestFrame = TimeSpan.FromSeconds(5);
     TimeSpan setupBegan;
     bool hasSentLoot;
 
@@ -100,9 +101,11 @@ public abstract partial class OnlineMatch : DeviceMatch
     /// <summary>He has not fired for so long that nobody waits for him any more.</summary>
     public override void OnTimeoutTimerFinished()
     {
-        if (BAASManager.Instance.Line is { IsOpen: false })
+        // Windows counts the sleep of the computer as one frame. The player's line is dead by then, and has yet to find that out.
+        var hasSlept = Host.Current.Clock.RealDelta > longestFrame;
+        if (hasSlept || BAASManager.Instance.Line is { IsOpen: false })
         {
-            SetTimeoutTimer(); // his words may wait behind this player's own line, which is soon back or lost for good
+            SetTimeoutTimer(); // the other one's words may wait behind this player's own line, which is soon back or lost for good
             return;
         }
         KillTimeoutTimer();
