@@ -108,7 +108,6 @@ public abstract partial class DeviceMatch
     void PlaceAgain()
     {
         HideWait();
-        InterfaceManager.ShowBackButton(false);
         StateManager.SetGameState(GameState.PreparePlayer2FleetSetup);
     }
 }
