@@ -69,6 +69,23 @@ public sealed class SlowDiskTests : MatchTest
         Assert.Equal(1, Manager.CurrentRemainingShots);
     }
 
+    /// <summary>The first shot sinks a boat, around which nothing else can lie.</summary>
+    [Fact]
+    public void Nobody_fires_at_water_that_his_last_shot_has_given_away()
+    {
+        StartMatch(GameType.SinglePlayer, rules: RuleType.ThreeShot, fleet: FleetSetupType.Russian);
+        Screens.MakeCaptain = null;
+        StepUntil(static () => Manager.CurrentPlayer is { IsMe: true }, 60, "the player's turn");
+        var boat = Player.MyOpponent!.ListUnits.Find(static unit => unit.Size == 1)!;
+        Manager.OnCurrentPlayerShotsAtTile(boat.Connectors[0].ConnectedTile!);
+        Manager.OnCurrentPlayerShotsAtTile(RSExtensionKeepDistance.GetSurroundingTiles(boat, boat.Grid)[0]);
+        StepUntil(() => boat.Hitpoints == 0, 3000, "she is sunk");
+        var open = boat.Grid.Tiles.Find(static tile => tile.IsPlain())!;
+        Manager.OnCurrentPlayerShotsAtTile(open);
+        StepUntil(() => !open.IsPlain(), 3000, "the next one has fallen");
+        Assert.Equal(1, Manager.CurrentRemainingShots);
+    }
+
     static Tile Target => Player.MyOpponent!.Grid.GetTile(new Vector2(3, 4))!;
 
     static IEnumerable<(int, Vector2)> Shots(Grid board) =>

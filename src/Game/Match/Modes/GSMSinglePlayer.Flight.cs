@@ -60,7 +60,7 @@ public partial class GSMSinglePlayer
             (isShotOnItsWay, nextTarget) = (false, null);
             if (!GameStateManager.IsAvailable || StateManager.GameStateMachine != this)
                 return;
-            if (Land(tile) == RuleSetResult.CurrentPlayerGetsAnotherShot && next is not null)
+            if (Land(tile) == RuleSetResult.CurrentPlayerGetsAnotherShot && next?.IsPlain() == true) // else a ship that has sunk gives it away
                 Fire(next);
         });
     }
