@@ -144,6 +144,35 @@ public sealed partial class RoomMatchTests
         });
     }
 
+    /// <summary>Her fleet is placed already, or both are still presented.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whose_opponent_leaves_before_the_match_begins_can_read_so_for_as_long_as_she_likes(bool isReady)
+    {
+        Meet(GameType.MultiPlayerQuickmatch);
+        In(Ida, () =>
+        {
+            if (isReady)
+            {
+                WaitFor<FleetSetupPanel>(30);
+                Tap("START BATTLE");
+                Step(seconds: 1);
+            }
+            else
+                WaitFor<OpponentsPresentationPanel>(30);
+        });
+        In(Bo, static () => GameStateManager.Instance.OnAbortGame());
+        In(Ida, () =>
+        {
+            StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 20, "Ida reads it");
+            Step(seconds: 100);
+            Assert.True(Reads("System/Your opponent disconnected for some reason."));
+            Answer("Close");
+            WaitFor<MainNavigationSnapPanel>();
+        });
+    }
+
     /// <summary>Ida's line falls while both place their fleets. What it has cost, their next match tells.</summary>
     [Theory]
     [InlineData(GameType.MultiPlayerQuickmatch, "0 0 0 400 3")]

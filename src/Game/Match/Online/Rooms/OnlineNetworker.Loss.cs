@@ -131,6 +131,7 @@ public sealed partial class OnlineNetworker
         if (rooms.NamedGameType.IsKnockout)
             rooms.FreeSeat(); // he comes back to the same room, and would wait there for a match that never began
         var isInMatch = MatchInterface.Existing is not null;
+        MatchInterface.Existing?.ShowWaitingPanel(false); // with its limit, over which the player would read something else
         var (headline, text) = DisconnectionReason switch
         {
             NetworkDisconnectReason.ClientTimeout => ("System/Lost Connection!", Texts.Of("System/The connection to the server is lost.")),

@@ -14,7 +14,8 @@ public sealed partial class FleetSetupPanel
         _ => FleetSetupPanelType.SinglePlayer,
     };
 
-    static bool IsBetweenDevices => DeviceMatch.Current is not null;
+    /// <summary>Whoever has been left before he could place his fleet still reads so, and may take his time.</summary>
+    static bool IsAwaited => DeviceMatch.Current is not null && CorvaneNetworkManager.Networker is not { OpponentIsConnected: false };
 
     void BuildClock()
     {

@@ -42,7 +42,7 @@ public sealed partial class FleetSetupPanel : Panel
         grid!.CheckGridRuleCompliance();
         SpreadDefaultFleet();
         SetSelectedUnit(grid.Owner.GetInTree<BattleUnit>());
-        if (IsBetweenDevices)
+        if (IsAwaited)
             StartTimer();
         FollowLesson();
     }
