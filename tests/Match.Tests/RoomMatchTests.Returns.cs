@@ -97,6 +97,10 @@ public sealed partial class RoomMatchTests
         In(Ida, () =>
         {
             AwaitOwnTurn();
+            var clock = Host.Scenes.Find<GameHUD>()!.RoundTimer;
+            var left = clock.GetRemainingSeconds();
+            Step(seconds: 2);
+            Assert.NotEqual(left, clock.GetRemainingSeconds()); // it stood still while she was asked
             Press(Key.Escape);
             Answer("Surrender");
             WaitFor<MainNavigationSnapPanel>();

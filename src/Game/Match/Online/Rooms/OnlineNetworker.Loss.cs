@@ -172,6 +172,7 @@ public sealed partial class OnlineNetworker
     void AutoSwitchToAIOnDisconnect()
     {
         GameStateManager.Instance.OnOpponentDisconnectsAIOvertakes();
+        MatchInterface.Existing?.ResumeCountDownTimer(); // it stands still while the player is asked whether he lets him in again
         var (headline, note) = DisconnectionReason switch
         {
             NetworkDisconnectReason.OpponentSurrendered => ("Windows/desc_opponentSurrendered", null),
