@@ -61,14 +61,8 @@ public sealed class ShipsTests : MenuTest
         AssertShown("Battleship", "DE");
         Assert.Null(Host.Scenes.FindObject(static part => part.Path.EndsWith("Ships/Icon/Badge/Mark", StringComparison.Ordinal)));
         FreeBlueprintCurrency.Set(1199);
-        TapAndRest("Kinds/PatrolBoat");
-        TapAndRest("Kinds/Battleship");
-        TapAndRest("Next/Arrow");
         Assert.Null(Host.Scenes.FindObject(static part => part.Name == "Complete"));
         FreeBlueprintCurrency.Set(1200);
-        TapAndRest("Kinds/PatrolBoat");
-        TapAndRest("Kinds/Battleship");
-        TapAndRest("Next/Arrow");
         TapAndRest("Buttons/Complete");
         Answer("Complete");
         Step(seconds: 2);

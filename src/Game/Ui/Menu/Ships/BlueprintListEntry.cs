@@ -48,6 +48,11 @@ public sealed class BlueprintListEntry : Component
         buttons.Element!.Place(default, new(1, 0), new(0.5f, 0), default, new(0, Look.PrimaryHeight));
         buttons.Add(new Row { Spacing = Look.Gap });
         BlueprintExperience.Changed += OnExperienceChanged;
+        Follow(FreeBlueprintCurrency.Balance, _ =>
+        {
+            if (blueprint is { IsCompleted: false } shown)
+                Init(shown);
+        });
     }
 
     protected override void Destroyed() => BlueprintExperience.Changed -= OnExperienceChanged;
