@@ -89,6 +89,18 @@ public sealed class ShipsTests : MenuTest
         Assert.Equal("In your fleet", Find<Label>("Buttons/Equip/Title").Text);
     }
 
+    [Theory]
+    [InlineData(-1, "New paint at level 66")]
+    [InlineData(0, "")]
+    public void A_ship_is_promised_paint_until_she_has_all(int more, string expected)
+    {
+        Profile.GetBlueprint(UnitType.Battleship, FleetType.Neutral, 0)!.Experience.XP =
+            RuleSetSettings.Instance.GetShipExperiencePointsNeedForLevel(PaintJobCode.All.Count + more, UnitType.Battleship);
+        OpenMenu();
+        TapAndRest("Tabs/Ships");
+        Assert.Equal(expected, Find<Label>("Words/Note").Text);
+    }
+
     [Fact]
     public void A_list_shows_what_was_completed_in_it()
     {
