@@ -26,16 +26,24 @@ public sealed class DailyBattlesWindowTests : GameTest
     {
         Fight(3);
         Show(isAfterMatch: false);
-        foreach (var ship in BattleUnitIndex.Instance.GetUnownedUnits())
-        {
-            var won = new Blueprint(ship.UnitType, ship.FleetType, ship.Id);
-            won.Complete();
-            Profile.Instance.Blueprints.Add(won);
-        }
+        WinAllBut(0);
         Tap("Foot/Claim");
         Step(seconds: 1);
         Assert.IsType<TextWindow>(WindowManager.CurrentWindow);
         Assert.False(DailyBattlesSettings.HasClaimedReward);
+    }
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(1, false)]
+    public void A_next_ship_is_promised_as_long_as_there_is_one(int open, bool isPromised)
+    {
+        WinAllBut(open);
+        Fight(3);
+        Show(isAfterMatch: false);
+        Tap("Foot/Claim");
+        Step(seconds: 1);
+        Assert.Equal((true, isPromised), (DailyBattlesSettings.HasClaimedReward, Find("Foot/Time").Active));
     }
 
     [Fact]
@@ -57,6 +65,16 @@ public sealed class DailyBattlesWindowTests : GameTest
     {
         DailyBattlesWindow.ShowWindow(isAfterMatch);
         Step(seconds: 1);
+    }
+
+    static void WinAllBut(int open)
+    {
+        foreach (var ship in BattleUnitIndex.Instance.GetUnownedUnits().Skip(open).ToList())
+        {
+            var won = new Blueprint(ship.UnitType, ship.FleetType, ship.Id);
+            won.Complete();
+            Profile.Instance.Blueprints.Add(won);
+        }
     }
 
     static void Fight(int battles)

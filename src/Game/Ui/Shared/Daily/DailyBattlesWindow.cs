@@ -94,7 +94,7 @@ public sealed partial class DailyBattlesWindow : Window<DailyBattlesWindow, Dail
         textDescription.Text = Texts.Of(
             DailyBattlesSettings.MaxDailyCompletedBattles == 1 ? "Windows/desc_dailyBattlesOfOneDay" : "Windows/desc_dailyBattles",
             ("battles", DailyBattlesSettings.MaxDailyBattles), ("days", DailyBattlesSettings.MaxDailyCompletedBattles));
-        textTime.Owner.Active = !isDue;
+        textTime.Owner.Active = !isDue && DailyBattlesSettings.IsActive; // after the last ship there is no next one
         sparks.Owner.Active = isDue || isClaimed;
         buttonClaim.Owner.Active = isDue;
         buttonVideo.Owner.Active = !isTelling && DailyBattlesSettings.IsShowRewardedVideoButton && AdsManager.IsRewardedVideoAvailable;
