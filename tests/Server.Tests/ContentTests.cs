@@ -86,7 +86,7 @@ public sealed class ContentTests : ServerTest
     {
         using var folder = new EditedFolder(Get<ContentFiles>());
         folder.Write("properties", """{"bpBoostAds":12,"medalScoreData":{"1":5}}""");
-        folder.Write("matches", """{"honor":{"judgedFrom":50,"honorable":90}}""");
+        folder.Write("matches", """{"honor":{"judgedFrom":50,"honorable":90},"rating":{"first":1000}}""");
         folder.Write("news", """[{"id":7,"action":{"type":"openUrl","value":"a"},"content":{"en":{"hl":"Hear","desc":"ye"}}}]""");
         folder.Write("versions", """
             {"oldest":"2.0.5","disableWarning":"Too old","newest":"2.1.10","updateWarning":{"headline":"Renew","description":"me"},
@@ -105,6 +105,7 @@ public sealed class ContentTests : ServerTest
                 """[{"data":{"id":7,"content":{"en":{"hl":"Hear","desc":"ye"}},"action":{"type":"openUrl","value":"a"}}}]""",
                 Json.Write(welcome["news"]));
             Assert.Equal("""{"judgedFrom":50,"mostHonorable":97,"honorable":90,"dishonorable":80}""", Json.Write(welcome["honorRule"]));
+            Assert.Equal(1000L, Json.AsRecord(welcome["statistics"])["battleRating"]);
         }
 
         var line = await SignIn();
