@@ -107,6 +107,21 @@ public sealed class ProfilePanelTests : MenuTest
     }
 
     [Fact]
+    public void A_color_is_taken_though_the_window_has_turned_while_it_was_chosen()
+    {
+        OpenMenu();
+        TapAndRest("Tabs/Profile");
+        TapAndRest("Effects");
+        Tap("PlateFXPlate1/Tray");
+        TapAndRest("Hits");
+        TapAndRest("Color of hits");
+        Host.Screen.Resize(540, 960);
+        Rest();
+        TapAndRest("Color3/Tray");
+        Assert.Equal((3, null), (Options.CustomizeOptions.IndexHitpointActiveColor, WindowManager.CurrentWindow));
+    }
+
+    [Fact]
     public void Things_stay_tried_on_when_the_window_turns()
     {
         EventCoinCurrency.Set(1000);
