@@ -11,7 +11,11 @@ static partial class ServerFigures
 {
     static readonly int ratedMatches = int.TryParse(Environment.GetEnvironmentVariable("MATCHES"), out var matches) ? matches : 1000;
 
-    public static void PrintRated() => Measure(PrintSalvos).GetAwaiter().GetResult();
+    public static void PrintRated() => Measure(PrintSalvos, OpenRatedMatches).GetAwaiter().GetResult();
+
+    /// <summary>On any day.</summary>
+    static Task OpenRatedMatches(string folder) => File.WriteAllTextAsync(
+        Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "Content")).FullName, "constants.json"), """{"BattleRatedGameSettings":null}""");
 
     static async Task PrintSalvos(ServerProcess server)
     {

@@ -119,6 +119,7 @@ public sealed partial class RoomMatchTests
     [InlineData(GameType.MultiPlayerBattleRatingMatch, false)]
     public void A_lost_player_gets_his_side_back(GameType type, bool isInOwnTurn)
     {
+        OpenRatedMatches();
         Begin(type);
         var (first, second) = InTurn;
         foreach (var game in Games)
@@ -344,6 +345,7 @@ public sealed partial class RoomMatchTests
     [InlineData(GameType.MultiPlayerBattleRatingMatch, true)]
     public void Who_comes_back_in_a_long_turn_waits_for_one_shot_only(GameType type, bool isAiming)
     {
+        OpenRatedMatches();
         Begin(type);
         var (first, second) = InTurn;
         foreach (var game in Games)

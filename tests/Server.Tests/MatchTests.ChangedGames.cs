@@ -38,6 +38,7 @@ public sealed partial class MatchTests
     [Fact]
     public async Task The_room_and_the_other_game_hear_the_same()
     {
+        using var folder = Rule("");
         var (ida, bo) = (await Arrive(), await Arrive());
         var confirmed = new List<long>();
         ida.Line.Noticed += notice =>
@@ -225,6 +226,7 @@ public sealed partial class MatchTests
     [Fact]
     public async Task No_small_word_brings_a_large_one_without_end()
     {
+        using var folder = Rule("");
         var (ida, bo) = (await Arrive(), await Arrive());
         await Meet(ida, bo);
         var told = 0L;

@@ -166,6 +166,19 @@ public sealed partial class MatchTests
         }
     }
 
+    [Fact]
+    public async Task Two_who_meet_in_the_last_moment_of_the_event_still_play_and_nobody_seeks_after_them()
+    {
+        using var folder = Rule("\"BattleRatedGameSettings\":{\"MINDayOfWeek\":5,\"MAXDayOfWeek\":6}");
+        var now = Clock.GetUtcNow().UtcDateTime;
+        Clock.Move(now.Date.AddDays(7 - (int)now.DayOfWeek).AddSeconds(-30) - now); // Saturday, just before midnight
+        var (ida, bo) = await ArriveWithTickets();
+        await Meet(ida, bo);
+        await PassTime(31, ida, bo);
+        Assert.Equal((null, null), ((await Start(ida)).Error, (await Start(bo)).Error));
+        Assert.Equal(Reason.RatedMatchesClosed, (await (await Arrive()).Seek(new SeekRoom(SeekRoom.Rated, "1", ""))).Reason);
+    }
+
     /// <summary>He owes Ida a salvo, and before the server died he was there.</summary>
     [Fact]
     public async Task Who_was_away_with_the_server_has_kept_nobody_waiting()

@@ -32,7 +32,7 @@ readonly struct RatedCalendar(ContentFiles content)
             foreach (var counter in new[] { Ranked, Rated }.Where(record.Statistics.ContainsKey))
                 record.Statistics[counter] = 0;
         }
-        if (new RatedEvent(content).IsSwitchedOff)
+        if (content.AreRatedMatchesClosed)
             record.RatedWeek = week; // he cannot play, so he has missed nothing
         var season = HasSeason ? Competition.OfSeason(now).VersionId : 0;
         if (record.Season != season)

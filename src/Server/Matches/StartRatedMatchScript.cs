@@ -9,10 +9,13 @@ namespace Brinewake.Server.Matches;
 sealed class StartRatedMatchScript(MatchBook book, RatedBook ratings, Referee referee, ContentFiles content)
     : Script<StartRatedMatch, MatchAnswer>
 {
+    /// <summary>Two who have met in the last moment of the event begin after it, and their match counts.</summary>
+    static readonly TimeSpan beginningTakes = TimeSpan.FromMinutes(1);
+
     protected override async Task<MatchAnswer> Run(Player player, StartRatedMatch request)
     {
         var left = await book.Begin(player, request);
-        if (!new RatedEvent(content).IsOpen(player.Now))
+        if (!content.OffersRatedMatches(player.Now) && !content.OffersRatedMatches(player.Now - beginningTakes))
             return MatchAnswer.Of(player) with { Error = "Rated matches are closed today." };
         if (await referee.FindNew(player) is not { IsRated: true } meeting || !meeting.IsOpenTo(player.Id))
             return MatchAnswer.Of(player) with { Error = "You have met nobody for a match." };
