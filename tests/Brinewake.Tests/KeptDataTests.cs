@@ -49,6 +49,30 @@ public sealed class KeptDataTests : TwoPlayerTest
     }
 
     [Fact]
+    public void Who_has_painted_a_ship_before_his_first_match_finds_her_so_at_another_machine()
+    {
+        const string paint = "P1_V3";
+        In(Ida, () =>
+        {
+            PaintJobManager.AddPaintJobId(UnitType.Battleship, FleetType.Neutral, 0, paint, isNew: false);
+            PaintJobManager.Save();
+            ShipLooks.Paint(UnitType.Battleship, FleetType.Neutral, 0, paint);
+            LinkAddress();
+            LetAllGoUp();
+            Assert.Equal(paint, Look());
+        });
+        In(Bo, () =>
+        {
+            EnterAccount();
+            Assert.Equal(paint, Look());
+            StartAgain();
+            Assert.Equal(paint, Look());
+        });
+
+        static string? Look() => Profile.GetFleetCustomization(FleetSetupType.Standard)!.GetUnitCustomization(UnitType.Battleship, 0)!.ShortCodePaintJob;
+    }
+
+    [Fact]
     public void Who_is_blocked_at_one_machine_is_gone_at_the_other_at_once()
     {
         In(Ida, () =>

@@ -31,11 +31,11 @@ public static class UserEventSelectOceanOptionAsDefault
 
     static void GiftPaint()
     {
+        // He has got it at another device, and may have painted his ships since.
+        if (GiftedCount > 0)
+            return;
         foreach (var ship in startShips)
-        {
-            if (!PaintJobManager.HasPaintJobUnlocked(ship, FleetType.Neutral, 0, StartPaint))
-                PaintJobManager.AddPaintJobId(ship, FleetType.Neutral, 0, StartPaint, isNew: false);
-        }
+            PaintJobManager.AddPaintJobId(ship, FleetType.Neutral, 0, StartPaint, isNew: false);
         PaintJobManager.Save();
         foreach (var composition in new[] { FleetSetupType.Russian, FleetSetupType.Standard, FleetSetupType.Classic })
             ShipLooks.PaintFleet(composition, StartPaint);
