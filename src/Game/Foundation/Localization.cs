@@ -69,6 +69,15 @@ public sealed class Localization
         Changed?.Invoke();
     }
 
+    /// <summary>Whoever deletes all that is stored still leaves this computer the language in which it is read.</summary>
+    public static void KeepThrough(Action deletion)
+    {
+        var chosen = PlayerPrefsWrapper.GetString(ChosenKey, "");
+        deletion();
+        if (chosen.Length > 0)
+            PlayerPrefsWrapper.SetString(ChosenKey, chosen);
+    }
+
     /// <summary>Passes all texts through a change, for trials with other words than ours.</summary>
     public void Rewrite(Func<string, string> change)
     {

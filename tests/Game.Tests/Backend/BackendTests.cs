@@ -269,6 +269,15 @@ public sealed class BackendTests : GameTest
     }
 
     [Fact]
+    public void Who_has_left_his_account_still_reads_his_language()
+    {
+        Localization.Choose("de");
+        Connect().LeaveAccount(static () => { });
+        RestartProcess(saves: true);
+        Assert.Equal("de", Localization.Current.LanguageCode);
+    }
+
+    [Fact]
     public void A_failure_without_a_word_is_told_as_such() =>
         Assert.Equal("Something went wrong, and nobody said what.", ErrorWindow.GetRawErrorMessage(BackendErrors.Of(new Answer(502, Reason.None, ""))));
 

@@ -79,7 +79,7 @@ public sealed partial class CloudBackendManager
         PlayerPrefsWrapper.SaveTogether(() =>
         {
             ForgetAccount();
-            PlayerPrefsWrapper.DeleteAll();
+            Localization.KeepThrough(PlayerPrefsWrapper.DeleteAll);
             Kept.ForgetPlayer();
             PlayerPrefsWrapper.Save();
         });
