@@ -88,9 +88,9 @@ public sealed class StoredFields
     public string? RareText(string key, string? value) =>
         IsReading ? reader.Text(key, value) : Put(key, value, value, !string.IsNullOrEmpty(value));
 
-    /// <summary>A value of any other form.</summary>
+    /// <summary>A value of any other form. Where it cannot be read and the conversion has no failed value, the old one stays.</summary>
     public T Value<T>(string key, T value, Func<object?, T> read, Func<T, object?> write) =>
-        IsReading ? reader.Read(key, value, read) : Put(key, value, write(value));
+        IsReading ? reader.Read(key, value, read) ?? value : Put(key, value, write(value));
 
     /// <summary>Left out when there is none.</summary>
     public T? RareValue<T>(string key, T? value, Func<object?, T?> read, Func<T, object?> write) where T : class =>
