@@ -167,13 +167,13 @@ public sealed class OnlineMatchTests : GameTest
         var setup = Prepare(GameType.SinglePlayer);
         var (arrived, aborted) = (default(bool?), default(bool?));
         Finish(setup, arrival => arrived = arrival);
+        GameSetup.Kill(); // he stands in the menu by now
         server.Refuse(Reason.NoAnswer);
         Step();
-        Assert.False(arrived);
+        Assert.Equal((false, false), (arrived, GameSetup.IsAvailable));
         Assert.Equal(300L, Json.AsRecord(Json.AsRecord(OfflineLeaderboardHandler.GetStoredScores()["lbt1"])[$"v{Competition.OfWeek(Host.Clock.Now).VersionId}"])["score"]);
         Assert.Null(MatchCalls.FindNext("p1"));
 
-        GameSetup.Kill();
         LogIn();
         Finish(Prepare(GameType.MultiPlayerPlayWithFriends), arrival => aborted = arrival);
         Assert.True(BAASManager.PreventInteraction);

@@ -101,7 +101,7 @@ public static class MatchUploads
         BAASManager.Instance.ReportMatch(report, () => End(true), _ =>
         {
             BAASManager.PreventInteraction = false;
-            if (GameSetup.Instance.GameType == GameType.SinglePlayer)
+            if (report.Script == FinishSingleplayer.Name) // the player may stand in the menu by now, where no match is set up
             {
                 KeepScore(results, report);
                 completed(false);
