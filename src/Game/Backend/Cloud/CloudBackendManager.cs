@@ -89,14 +89,21 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
     internal void CallForTables<TRequest>(TRequest request, Action<Record> onSuccess, Action<ErrorDetails> onError) where TRequest : ICall =>
         line.Call(request, answer => Take(answer, static told => told, onSuccess, onError));
 
-    /// <summary>Reads the answer before anybody is told of it, so that a damaged one still ends in one call.</summary>
+    /// <summary>Sees from the answer to any call whether the player is still signed in. What else was refused says nothing of that.</summary>
     internal void Take<T>(Answer answer, Func<Record, T> read, Action<T> onSuccess, Action<ErrorDetails> onError)
+    {
+        if (EndsSession(answer))
+            NoteRefusal(answer);
+        Read(answer, read, onSuccess, onError);
+    }
+
+    /// <summary>Reads the answer before anybody is told of it, so that a damaged one still ends in one call.</summary>
+    internal void Read<T>(Answer answer, Func<Record, T> read, Action<T> onSuccess, Action<ErrorDetails> onError)
     {
         if (IsDestroyed)
             return;
         if (!answer.IsGood)
         {
-            NoteRefusal(answer);
             onError(BackendErrors.Of(answer));
             return;
         }
@@ -137,15 +144,18 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
     public override string GetConnectionStatus() =>
         $"[CBM] Connection Status: Disconnection State: {disconnectReason} Internet available: {HasInternet}";
 
+    static bool EndsSession(Answer answer) =>
+        answer.Reason is Reason.NoAnswer or Reason.SessionExpired or Reason.NoSession or Reason.AccountDisabled;
+
     /// <summary>Remembers why the player is not signed in.</summary>
-    void NoteRefusal(Answer answer)
+    internal void NoteRefusal(Answer answer)
     {
-        if (answer.Reason == Reason.AccountLeft)
+        if (answer.IsGood || answer.Reason == Reason.AccountLeft)
             return; // it says nothing of the account that is open now
         var hasNoSession = answer.Reason is Reason.SessionExpired or Reason.NoSession;
         if (hasNoSession && !IsConnected)
             return; // then the line has not even asked
-        if (hasNoSession || answer.Reason is Reason.NoAnswer or Reason.AccountDisabled)
+        if (EndsSession(answer))
             IsConnected = false;
         if (IsConnected)
             return;
