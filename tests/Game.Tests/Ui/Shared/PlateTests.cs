@@ -84,11 +84,17 @@ public sealed class PlateTests : GameTest
         var setup = GameSetup.Create();
         (setup.GameType, setup.ResultData) = (GameType.MultiPlayerQuickmatch, new FinalResultData { GameOverResult = own });
         var opponent = Player.CreatePlayer();
-        opponent.PlayerData = new HumanPlayerData { Name = "Bo", ShortStatistics = new() { ["gw"] = 5L, ["gl"] = 2L, ["rwr"] = 4L } };
+        opponent.PlayerData = setup.Player2Data =
+            new HumanPlayerData { Name = "Bo", ShortStatistics = new() { ["gw"] = 5L, ["gl"] = 2L, ["rwr"] = 4L } };
         var plate = PlayerPlate.Make(Interface);
         plate.InitAfterMatch(opponent);
         Assert.Equal(record, Find<Label>("Lower/Record").Text);
         Assert.Equal(isOnFire, plate.Owner.GetAllInTree<OnFireText>().Exists(static fire => fire.Owner.Active));
+
+        // He asks for a rematch, and tells his new record with it.
+        opponent.PlayerData = new HumanPlayerData { Name = "Bo", ShortStatistics = new() { ["gw"] = 7L, ["gl"] = 4L } };
+        plate.InitAfterMatch(opponent);
+        Assert.Equal("7 : 4", Find<Label>("Lower/Record").Text);
     }
 
     [Fact]

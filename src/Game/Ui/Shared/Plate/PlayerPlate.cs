@@ -47,7 +47,8 @@ public sealed partial class PlayerPlate : Component
     public void InitAfterMatch(Player player)
     {
         var setup = GameSetup.Instance;
-        uncounted = player is { IsMe: false, Ai: null } && setup.ResultData is { } result ? Counted(result.GameOverResult) : null;
+        var hasTold = player.PlayerData != setup.OpponentPlayerData; // with his wish for a rematch
+        uncounted = player is { IsMe: false, Ai: null } && !hasTold && setup.ResultData is { } result ? Counted(result.GameOverResult) : null;
         Init(player.IsMe ? Profile.GetPlayerData(setup.FleetSetupType) : player.PlayerData, setup.GameType);
         if (!player.IsMe)
         {
