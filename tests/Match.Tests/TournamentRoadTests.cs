@@ -217,6 +217,9 @@ public sealed class TournamentRoadTests : TwoPlayerTest
             Tap("Notice");
             WaitFor<PWFParentPanel>();
             Assert.Equal(EliminationMatchLobbyPanelViewType.GameLobbyView, EliminationMatchLobbyPanel.CurrentPanelViewType);
+            Assert.Single(
+                Conversations.Of(EliminationMatchData.Current!.GetChatChannelId()).Entries,
+                static entry => entry.GetNotification()?.Contains("has beaten", StringComparison.Ordinal) == true);
         });
     }
 

@@ -5,9 +5,7 @@ public static class EliminationMatchResults
 {
     extension(EliminationMatchSettings)
     {
-        /// <summary>
-        /// Tells the player what his game means in the tournament, and the others that he has won it. The menu then leads to the bracket.
-        /// </summary>
+        /// <summary>Tells the player what his game means in the tournament. The menu then leads to the bracket.</summary>
         public static void HandleEliminationMatchResultsWindowOnGameResultsPanel(FinalResultData finalResult)
         {
             if (EliminationMatchData.Current is not { } match)
@@ -16,8 +14,6 @@ public static class EliminationMatchResults
                 return;
             }
             var opponent = GameSetup.Instance.OpponentPlayerData as HumanPlayerData;
-            if (finalResult.GameOverResult == GameOverResult.Win && opponent is not null)
-                TellOthers(match, opponent);
             var played = finalResult.CurrentEliminationMatchRoundAndGame;
             EliminationMatchSettings.ShowCurrentGameOnStartScene = true;
             EliminationMatchResultWindow.ShowWindow(new MatchGameStateData
@@ -34,11 +30,14 @@ public static class EliminationMatchResults
         }
     }
 
-    static void TellOthers(EliminationMatchData match, HumanPlayerData opponent)
+    /// <summary>The chat of the tournament hears who has won.</summary>
+    internal static void TellOthers(FinalResultData finalResult)
     {
+        if (finalResult.GameOverResult != GameOverResult.Win || EliminationMatchData.Current is not { } match)
+            return;
         var notice = new LocalizeMessageData("channelInfo_playerWonGame", "System", ColorPalette.UITagSecondColor);
         notice.AddPlaceholder("{player}", Profile.DisplayName);
-        notice.AddPlaceholder("{opponent}", opponent.Name ?? "");
+        notice.AddPlaceholder("{opponent}", GameSetup.Instance.OpponentPlayerData?.Name ?? "");
         GlobalChatManager.Instance.SendChannelNotification(match.GetChatChannelId(), notice.ToDictionary());
     }
 }

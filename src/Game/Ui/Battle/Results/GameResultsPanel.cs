@@ -95,7 +95,11 @@ public sealed class GameResultsPanel : OutcomePanel
         if (IsPresented)
             return;
         if (!IsRenewed)
+        {
             SoundManager.PlayEndScreenMusic();
+            if (GameSetup.Instance.GameType.IsKnockout)
+                EliminationMatchResults.TellOthers(result);
+        }
         Run(Present());
     }
 
