@@ -5,6 +5,7 @@ public sealed partial class OnlineNetworker
 {
     /// <summary>So long may the last shot be on its way once it was announced.</summary>
     const float LastShotTakes = 5;
+    bool isLossUntold;
 
     /// <summary>No server has let this device into a room.</summary>
     internal void OnConnectionFailed(Answer answer)
@@ -74,6 +75,17 @@ public sealed partial class OnlineNetworker
         GoOnAlone();
     }
 
+    /// <summary>Who goes after a match is missed only in a rematch, which may be loading already.</summary>
+    protected override void Frame()
+    {
+        base.Frame();
+        if (!isLossUntold || DeviceMatch.Current is not { TakesMail: true, IsGameOver: false })
+            return;
+        isLossUntold = false;
+        if (!opponentIsConnected)
+            TellOfLoss();
+    }
+
     void GoOnAlone()
     {
         StopWaitingForReturn();
@@ -81,7 +93,8 @@ public sealed partial class OnlineNetworker
         Observer.RaiseEvent_NetworkOpponentDisconnected();
         if (DeviceMatch.Current is { IsGameOver: true, IsEndOpen: false })
             rooms.ComeAgain(); // the other one may not know that his last shot was heard, and asks there
-        if (DeviceMatch.Current is { IsGameOver: true } || GameSetup.IsAvailable && GameSetup.Instance.Snapshot is { GameState: GameState.GameOver })
+        isLossUntold = DeviceMatch.Current is { IsGameOver: true };
+        if (isLossUntold || GameSetup.IsAvailable && GameSetup.Instance.Snapshot is { GameState: GameState.GameOver })
             return;
         if (DisconnectionReason == NetworkDisconnectReason.OpponentFinishedGame)
             Run(ReplaceLater());
