@@ -102,6 +102,23 @@ public sealed class PublicTournamentTests : MenuTest
         Assert.Equal(2, PublicMatchmaking.Participants.Count);
     }
 
+    /// <summary>His game asks the server again each minute.</summary>
+    [Fact]
+    public void Who_talks_while_he_waits_writes_on_where_he_was()
+    {
+        (server.PublicTournaments, server.Waiting) = ([Cup("a")], [new() { Id = "ida", Name = "Ida" }]);
+        EliminationMatchmakingView.Show(Cup("a"));
+        Rest();
+        var line = Find<TextField>("Input/Words");
+        Tap(line.Owner);
+        Type("Aoy");
+        Press(Key.Left);
+        Press(Key.Left);
+        Step(seconds: 61);
+        Type("h");
+        Assert.Equal("Ahoy", line.Text);
+    }
+
     /// <summary>The server does not hear that he has gone: the next start tells it again.</summary>
     [Fact]
     public void Who_leaves_the_lobby_waits_no_longer_and_his_seat_is_not_forgotten()

@@ -27,6 +27,8 @@ public sealed class ChatChannelController : Component
         get => ChannelView.Conversation;
         set
         {
+            if (Conversation == value)
+                return; // or the player, who may be typing, loses his place
             ChannelView.Conversation = value;
             input.Text = value?.Draft ?? "";
         }
