@@ -3,11 +3,11 @@ namespace Brinewake.Server.Economy;
 /// <summary>What is for sale, as shop.json says.</summary>
 sealed class Shop
 {
-    /// <summary>The base price for each type of ship. Some paints add nothing to it, and nobody can buy what costs nothing.</summary>
+    /// <summary>The base price for each type of ship. It may be 0, where each paint adds the whole price.</summary>
     public long[] PaintByShip
     {
         get;
-        init => field = value.All(static price => price > 0) ? value : throw new FormatException("Nobody can buy what costs nothing.");
+        init => field = value.All(static price => price >= 0) ? value : throw new FormatException("No price lies below 0.");
     } = [];
 
     /// <summary>What each kind of paint adds.</summary>
