@@ -41,6 +41,7 @@ public sealed class ContentTests : ServerTest
     [InlineData("constants", """{"BattleRatedGameSettings":{"MINDayOfWeek":"Friday","LeaderboardSeasonId":7,"ClosedWeeks":"2027-03-01"}}""",
         """{"BattleRatedGameSettings":{"LeaderboardSeasonId":7}}""")]
     [InlineData("payouts", """{"singleplayer_weekly":[{"rank":1,"reward":{}}],"quickmatch_weekly":[]}""", """{"quickmatch_weekly":[]}""")]
+    [InlineData("payouts", """{"singleplayer_weekly":[{"rank":1},{"rank":{"rankAbs":1}}]}""", """{"singleplayer_weekly":[{"rank":{"rankAbs":1}}]}""")]
     public void A_slip_of_the_pen_costs_only_itself(string file, string written, string right)
     {
         using var folder = new EditedFolder(Get<ContentFiles>(), isOnly: false);
@@ -65,7 +66,7 @@ public sealed class ContentTests : ServerTest
             {"giftCodes":{"AHOY":{"gold":1},"7KQX-M3WD-T9HB":{"gold":2},"7kqxm3wdt9hb":{"gold":3},"SLIPSLIPSLIP":{"glod":4,"uniBlueprints":5}},
              "videos":{"2":{"amount":"much"}}}
             """);
-        folder.Write("seasons", """{"christmas":{"from":"7-1"},"christmasBonus":{"percent":30}}""");
+        folder.Write("seasons", """{"christmas":{"from":"7-1","to":null},"christmasBonus":{"percent":30}}""");
 
         var line = await SignIn();
         var offer = (await line.Call(new GetPublicEliminationMatches())).Read<GetPublicEliminationMatches.Answer>().PublicMatches;

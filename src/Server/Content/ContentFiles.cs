@@ -9,6 +9,7 @@ namespace Brinewake.Server.Content;
 /// </summary>
 public sealed class ContentFiles(ServerSettings settings, ILogger<ContentFiles> log)
 {
+    static readonly string[] prices = ["properties.json/customizationCost/", "properties.json/eventRewardCost/"];
     readonly ConcurrentDictionary<string, Known> known = new();
 
     /// <summary>What the program brings along. Only trials put something else in its place.</summary>
@@ -58,8 +59,10 @@ public sealed class ContentFiles(ServerSettings settings, ILogger<ContentFiles> 
         object? content = null;
         for (var i = files.Length - 1; i >= 0; i--)
         {
-            if (files[i].Exists)
-                content = Lay(Json.Read(File.ReadAllText(files[i].FullName)), content, files[i].Name, static whole => Read(whole));
+            if (!files[i].Exists)
+                continue;
+            var written = Json.Read(File.ReadAllText(files[i].FullName));
+            content = content is null ? written : Lay(written, content, files[i].Name, static whole => Read(whole));
         }
         return content is null ? new T() : Read(content);
 
@@ -68,40 +71,54 @@ public sealed class ContentFiles(ServerSettings settings, ILogger<ContentFiles> 
 
     /// <summary>
     /// Records are laid over each other, and null takes out what lies below. Lists and all else count as a whole. What cannot stand there is
-    /// reported, and costs only itself.
+    /// reported, and costs only itself, also as one of several records in a list.
     /// </summary>
     /// <param name="read">Fails for a value that cannot stand in this place.</param>
     object? Lay(object? above, object? below, string place, Action<object?> read)
     {
-        if (above is not Record change || below is not Record known)
-            return above;
-        var both = new Record(known);
-        foreach (var (key, value) in change)
+        if (above is Record change && below is Record known)
         {
-            var (part, own) = ($"{place}/{key}", known.GetValueOrDefault(key));
-            if (value is null)
-                both.Remove(key);
-            else if (value is Record && own is Record)
-                both[key] = Lay(value, own, part, ReadHere);
-            else
+            var both = new Record(known);
+            foreach (var (key, value) in change)
             {
-                try
-                {
-                    var fitting = Fit(value, own);
-                    if (fitting is < 1L or < 1.0 && place is "properties.json/customizationCost" or "properties.json/eventRewardCost")
-                        throw new FormatException("Nobody can buy what costs nothing.");
-                    ReadHere(fitting);
-                    both[key] = fitting;
-                }
-                catch (Exception exception) when (Json.IsDamage(exception))
-                {
-                    log.LogError("{Place} is left out: {Reason}", part, exception.GetBaseException().Message);
-                }
+                Try($"{place}/{key}", part =>
+                    Put(both, key, Lay(value, known.GetValueOrDefault(key), part, inner => read(Put(new Record(known), key, inner)))));
             }
-
-            void ReadHere(object? inner) => read(new Record(known) { [key] = inner });
+            return both;
         }
-        return both;
+        if (above is List<object?> { Count: > 1 } items && items.Exists(static item => item is Record))
+        {
+            var fitting = new List<object?>();
+            foreach (var (i, item) in items.Index())
+                Try($"{place}/{i + 1}", part => fitting.AddRange(Json.AsList(Lay(new List<object?> { item }, below, part, read))));
+            return fitting.Count > 0 ? fitting : throw new FormatException("Nothing of it is readable.");
+        }
+        var whole = Fit(above, below);
+        if (whole is < 1L or < 1.0 && Array.Exists(prices, price => place.StartsWith(price, StringComparison.Ordinal)))
+            throw new FormatException("Nobody can buy what costs nothing.");
+        read(whole);
+        return whole;
+    }
+
+    void Try(string place, Action<string> take)
+    {
+        try
+        {
+            take(place);
+        }
+        catch (Exception exception) when (Json.IsDamage(exception))
+        {
+            log.LogError("{Place} is left out: {Reason}", place, exception.GetBaseException().Message);
+        }
+    }
+
+    static Record Put(Record record, string key, object? value)
+    {
+        if (value is null)
+            record.Remove(key);
+        else
+            record[key] = value;
+        return record;
     }
 
     /// <summary>
