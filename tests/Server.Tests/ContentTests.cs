@@ -63,8 +63,8 @@ public sealed class ContentTests : ServerTest
              "mine":{"fleetSetupType":"Classic","ruleType":"Salvo"}}
             """);
         folder.Write("awards", """
-            {"giftCodes":{"AHOY":{"gold":1},"7KQX-M3WD-T9HB":{"gold":2},"7kqxm3wdt9hb":{"gold":3},"SLIPSLIPSLIP":{"glod":4,"uniBlueprints":5}},
-             "videos":{"2":{"amount":"much"}}}
+            {"giftCodes":{"AHOY":{"gold":1},"7KQX-M3WD-T9HB":{"gold":2},"7kqxm3wdt9hb":{"gold":3,"for":"Ida"},
+             "SLIPSLIPSLIP":{"glod":4,"uniBlueprints":5}},"videos":{"2":{"amount":"much"}}}
             """);
         folder.Write("seasons", """{"christmas":{"from":"7-1","to":null},"christmasBonus":{"percent":30}}""");
 
