@@ -78,14 +78,18 @@ public sealed class StatisticsPanelTests : MenuTest
         Profile.Instance.OldStatistics.FromData([], isOtherUser: true);
         Play(Profile.Instance.OldStatistics, FleetSetupType.Classic, wins: 1, hits: 70);
         Play(Own, FleetSetupType.Russian, wins: 2, hits: 24);
+        Play(Own, FleetSetupType.Standard, wins: 3, hits: 51, GameType.MultiPlayerWifi);
         Open("Friends");
         Assert.Equal("24", Figure("Hits"));
+        FindAndTap("Places/LocalMultiplayer");
+        Assert.Equal("51", Figure("Hits"));
+        FindAndTap("Places/PlayWithFriends");
         TapAndRest("Header/Old");
         Assert.Equal("70", Figure("Hits"));
 
-        static void Play(Statistics record, FleetSetupType fleet, int wins, int hits)
+        static void Play(Statistics record, FleetSetupType fleet, int wins, int hits, GameType type = GameType.MultiPlayerPlayWithFriends)
         {
-            var played = record.GetStatsSet(GameType.MultiPlayerPlayWithFriends, fleet, RuleType.Salvo, Difficulty.None)!;
+            var played = record.GetStatsSet(type, fleet, RuleType.Salvo, Difficulty.None)!;
             (played.Wins, played.Hits) = (wins, hits);
         }
     }

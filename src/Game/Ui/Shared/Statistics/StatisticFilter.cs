@@ -47,13 +47,17 @@ public sealed class StatisticFilter
     public static float Height => (3 * Look.TouchHeight) + (3 * Spacing);
 
     /// <summary>Shows the choices, and tells when the player makes one.</summary>
-    public void Build(SceneObject parent, Action changed)
+    public void Build(SceneObject parent, Statistics statistics, Action changed)
     {
         parent.Add(new Column { Spacing = Spacing });
         if (Category == StatisticsCategory.SinglePlayer)
             Offer("Levels", levels, Difficulty, static level => LocalizeHelper.Localize(level, LocalizeType.Name), level => Difficulty = level);
         else
-            Offer("Places", places, Category, static place => Texts.Of($"Statistics/{place}"), place => Category = place);
+            Offer("Places", places, Category, static place => Texts.Of($"Statistics/{place}"), place =>
+            {
+                Category = place;
+                FindMatches(statistics);
+            });
         Offer("Fleets", fleets, FleetSetupType, static fleet => LocalizeHelper.Localize(fleet), fleet => FleetSetupType = fleet);
         var row = Kit.Row(parent, "Rule", Look.TouchHeight);
         Kit.SquareButton(row, Icon.Back, () => Turn(-1), "Previous");

@@ -167,7 +167,7 @@ public sealed class StatisticsPage : Component, IKeepsState
         if (filter.Category == StatisticsCategory.General)
             TellCareer(figures);
         if (filter.IsOffered)
-            first.List.Add(row => filter.Build(row, Fill), StatisticFilter.Height);
+            first.List.Add(row => filter.Build(row, statistics, Fill), StatisticFilter.Height);
         if (BoardOf(filter.Category) is { } board)
             (board == LeaderboardType.None ? rest : first).AddBestMedals(board, statistics.Championship);
         TellWeek();
