@@ -102,7 +102,6 @@ public sealed class PublicTournamentTests : MenuTest
         Assert.Equal(2, PublicMatchmaking.Participants.Count);
     }
 
-    /// <summary>His game asks the server again each minute.</summary>
     [Fact]
     public void Who_talks_while_he_waits_writes_on_where_he_was()
     {
@@ -114,7 +113,7 @@ public sealed class PublicTournamentTests : MenuTest
         Type("Aoy");
         Press(Key.Left);
         Press(Key.Left);
-        Step(seconds: 61);
+        Hear(ServerSystemMessageType.EliminationMatchmakingUpdateAddParticipant, "a", "ann");
         Type("h");
         Assert.Equal("Ahoy", line.Text);
     }
