@@ -6,7 +6,7 @@ namespace Brinewake.Server.Tests;
 /// <summary>What the turn of the year brings, and how players invite others.</summary>
 public sealed class SeasonTests : ServerTest
 {
-    protected override string[] MakeSettings(DirectoryInfo folder) => ["--Seasons", "true", "--PublicAddress", "sea.example"];
+    protected override string[] MakeSettings(DirectoryInfo folder) => ["--Seasons", "true", "--PublicAddress", "https://sea.example"];
 
     [Fact]
     public async Task In_its_days_a_season_brings_a_present_and_lower_prices_that_hold_in_the_shop()
