@@ -82,16 +82,18 @@ public sealed class KeptDataTests : TwoPlayerTest
         });
         In(Bo, EnterAccount);
         Step(seconds: 5);
-        foreach (var (game, other, name) in new[] { (Ida, Bo, "spy"), (Bo, Ida, "troll") })
+        foreach (var (game, other, name, next) in new[] { (Ida, Bo, "spy", "liar"), (Bo, Ida, "troll", "thief") })
         {
             In(game, () =>
             {
                 Blacklist.AddUser(name, name);
+                BAASManager.Instance.UploadBlacklist();
+                Blacklist.AddUser(next, next); // before the server has answered
                 LetAllGoUp();
             });
-            In(other, () => StepUntil(() => Blacklist.HasUser(name), 3, $"the {name} is gone there, too"));
+            In(other, () => StepUntil(() => Blacklist.HasUser(name) && Blacklist.HasUser(next), 3, $"the {name} and the {next} are gone there, too"));
         }
-        Assert.Equal(["spy", "troll"], Of(Ida, static () => Blacklist.Ids).Order());
+        Assert.Equal(["liar", "spy", "thief", "troll"], Of(Ida, static () => Blacklist.Ids).Order());
     }
 
     [Fact]

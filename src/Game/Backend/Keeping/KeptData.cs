@@ -69,9 +69,8 @@ public sealed partial class KeptData(params IReadOnlyList<KeptDocument> document
             var isDue = own.Count > 0 && IsDue(document);
             if ((!isDue && Merging.IsSame(own, agreed)) || refused.GetValueOrDefault(document.Name) is { } text && text == Json.Write(own))
                 continue;
-            var change = new KeptChange(document, CallId.New(), document.Pack(own, ReadAgreed(document)));
-            StoredDocument.Write(OnItsWayKey, change.ToDictionary());
-            return change;
+            StoredDocument.Write(OnItsWayKey, new KeptChange(document, CallId.New(), document.Pack(own, ReadAgreed(document))).ToDictionary());
+            return OnItsWay; // as it stands now: the player may go on changing his own before the answer comes
         }
         return null;
     }
