@@ -395,6 +395,7 @@ public sealed partial class MatchTests
     [InlineData("both miss, both are lost", "bo", 400, 416)] // he may have beaten the computer
     [InlineData("both miss, both are lost, bo is beaten", "", 416, 384)]
     [InlineData("both miss, both are lost, bo claims, ida returns alone", "", 400, 400)]
+    [InlineData("both miss, both are lost, bo claims, ida returns alone", "ida", 400, 400)] // she has waited for a match that she did not know
     [InlineData("both miss, both are lost, bo returns, ida returns, both wait, ida leaves", "bo", 400, 400)]
     [InlineData("both miss, both are lost, bo returns, ida returns, both wait, ida leaves", "ida", 400, 400)]
     [InlineData("both miss, both are lost, bo returns, ida returns, bo refuses, ida leaves", "bo", 400, 400)]

@@ -79,8 +79,8 @@ sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee refe
     static Task WriteHistory(Player player, IEnumerable<object?> history) =>
         player.WriteDocument(History, Json.Write(new Record { ["history"] = history.TakeLast(LongestHistory).ToList() }));
 
-    /// <summary>Who has kept this player out, or has gone while he was away, takes no win from him by claiming it.</summary>
-    async Task<bool> IsClaimedByOpponent(string player, RatedEnd end, Meeting? seen) => seen?.HasKeptOut(end.Opponent) != true
+    /// <summary>Who has gone before this player could be back takes no win from him by claiming it.</summary>
+    async Task<bool> IsClaimedByOpponent(string player, RatedEnd end, Meeting? seen) => seen?.Deserter != end.Opponent
         && (await records.Find(end.Opponent))?.LastRated is { Result: 1 } other && other.Opponent == player && other.Meeting == end.Meeting;
 
     int FindRating(PlayerRecord record) => (int)record.Statistics.GetValueOrDefault(RatedCalendar.Rating, Rule.First);

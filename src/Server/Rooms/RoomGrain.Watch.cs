@@ -155,7 +155,7 @@ sealed partial class RoomGrain
     Meeting LeaveMeeting(Meeting meeting, string player, long lostAt)
     {
         if (IsCutWithServer(meeting, player))
-            return meeting.CutShort(player) with { KeptOut = lostAt == 0 ? meeting.OpponentOf(player) : meeting.KeptOut }; // who goes has not won it
+            return lostAt == 0 ? meeting.Desert(player) : meeting.CutShort(player) with { KeptOut = meeting.KeptOut };
         meeting = meeting.At(Now);
         if (IsOfTournament && meeting is { HasBegun: false, IsOver: false, Gone: null } && Record.Course?.HasSurrendered(player) == false)
             return meeting with { IsCut = true }; // there was nothing to win yet, and they play it again
@@ -171,7 +171,7 @@ sealed partial class RoomGrain
                 ? meeting.Leave(meeting.OpponentOf(player), lostAt: 0) : meeting with { IsCut = meeting.Gone is null, HasBegun = false };
         }
         if (lostAt == 0 && Record.Course?.IsHasty(meeting, player, Now) == true)
-            return meeting.CutShort(player);
+            return meeting.Desert(player);
         if (lostAt == 0 && Find(player) is { } seat && IsSilent(seat))
             lostAt = LostAt(seat).ToUnixTimeMilliseconds(); // his line had fallen before
         if (lostAt > 0 && !IsOfTournament && Record.Course?.HasBegunBefore(lostAt) == false)
