@@ -124,7 +124,8 @@ public sealed class ServerSettings
         // With one of these nobody could play. Other servers go on with a 0.
         (string Name, bool IsClosed)[] limits =
         [
-            (nameof(SignInsEachMinute), SignInsEachMinute <= 0), (nameof(ChangesEachDay), ChangesEachDay <= 0), (nameof(SessionHours), SessionHours <= 0),
+            (nameof(SignInsEachMinute), SignInsEachMinute <= 0), (nameof(ChangesEachDay), ChangesEachDay <= 0),
+            (nameof(SessionHours), SessionHours <= 0),
             (nameof(CallsEachSecond), CallsEachSecond <= 0 && CallsAtOnce > 0), // without the other one, nobody counts them
             (nameof(ConnectionsOfAddress), ConnectionsOfAddress <= 0 && !isBehindProxy),
         ];

@@ -69,7 +69,8 @@ public sealed class KeptDataTests : TwoPlayerTest
             Assert.Equal(paint, Look());
         });
 
-        static string? Look() => Profile.GetFleetCustomization(FleetSetupType.Standard)!.GetUnitCustomization(UnitType.Battleship, 0)!.ShortCodePaintJob;
+        static string? Look() =>
+            Profile.GetFleetCustomization(FleetSetupType.Standard)!.GetUnitCustomization(UnitType.Battleship, 0)!.ShortCodePaintJob;
     }
 
     [Fact]
