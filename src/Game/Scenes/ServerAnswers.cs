@@ -160,8 +160,6 @@ public static partial class ServerAnswers
     static void TakeCompetitions(object? told)
     {
         Tournament.ProcessTournamentInfo(Json.AsRecord(told));
-        // He may have played them elsewhere.
-        QuickMatchSettings.CurrentRankedQMGamesScore = Math.Max(0, QVHelper.SafeIntCast(Tournament.TournamentInfoQuickmatchWeekly.Score));
         PushNotifications.RemindOfRankings();
         RunningWeeklyQuickMatchSettings.Instance.OnWeeklyQuickMatchDataReceived(Tournament.TournamentInfoQuickmatchWeekly);
     }
@@ -237,7 +235,6 @@ public static partial class ServerAnswers
         static () => Profile.OverrideQMMaxRoundLength = -1,
         static () => Profile.IsForceQMHardAI = Profile.IsForceQMEasyAI = false,
         static () => (QuickMatchSettings.CurrentRankedQMGames, QuickMatchSettings.CurrentQualificationQMGames) = (0, 0),
-        static () => QuickMatchSettings.CurrentRankedQMGamesScore = 0,
         static () => Profile.Instance.WeeklyQuickMatchRank = -1,
         static () => (BattleRatingMatchSettings.BattleRating, BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames) = (-1, 0),
         static () => Leaderboard.BattleRatedMatchWeeklyDivisionLeaderboardId = Leaderboard.BattleRatedMatchWeeklyOffEventLeaderboardId = null,

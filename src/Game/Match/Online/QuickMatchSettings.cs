@@ -26,7 +26,7 @@ public sealed class QuickMatchSettings
 
     /// <summary>Those of this week.</summary>
     public static int CurrentRankedQMGames { get; set; }
-    public static int CurrentRankedQMGamesScore { get; set; }
+    public static int CurrentRankedQMGamesScore => (int)Math.Max(0, Tournament.TournamentInfoQuickmatchWeekly.Score);
     public static int CurrentQualificationQMGames { get; set; }
 
     /// <summary>Whether the player wants the coming match to count, and may.</summary>
