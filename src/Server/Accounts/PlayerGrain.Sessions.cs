@@ -77,15 +77,6 @@ sealed partial class PlayerGrain
         });
     }
 
-    public async Task EndSessions()
-    {
-        if (!IsStored)
-            return;
-        Record.Sessions.Clear();
-        await Store();
-        await ExamineLine();
-    }
-
     public async Task GiveVoice(Voice voice)
     {
         if (!IsStored)

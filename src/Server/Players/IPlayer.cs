@@ -13,9 +13,6 @@ public interface IPlayer : IGrainWithStringKey
 
     Task<Reply> Call(PlayerCall call);
 
-    /// <summary>Ends all sessions of the player, and the open line. Nobody else's scripts may wait for this.</summary>
-    Task EndSessions();
-
     /// <summary>Ends an account that nobody would miss, unless he is signed in after all.</summary>
     Task EndUnused();
 
