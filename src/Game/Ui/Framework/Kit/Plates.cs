@@ -92,19 +92,6 @@ public static class Plates
         Outline(canvas, shape, Hex(0x090F1D), 1.5f);
     }));
 
-    /// <summary>Dark edges around a clear middle.</summary>
-    public static Image Vignette => Get(nameof(Vignette), static () => new DrawnImage(128, 128, static canvas =>
-    {
-        using var paint = new SKPaint
-        {
-            Shader = SKShader.CreateRadialGradient(
-                new SKPoint(64, 64), 90, [SKColors.Black.WithAlpha(0), SKColors.Black.WithAlpha(0), SKColors.Black],
-                [0, 0.45f, 1], SKShaderTileMode.Clamp),
-        };
-        canvas.DrawRect(0, 0, 128, 128, paint);
-    })
-    { IsSoft = true });
-
     /// <summary>For <see cref="NightShade"/>.</summary>
     public static Image Shade => Get(nameof(Shade), static () => new DrawnImage(128, 128, static canvas =>
     {
