@@ -8,6 +8,7 @@ sealed class MusicVoice(IMusic music, AudioBus bus)
     float[] own = [];
     float strength = 1;
 
+    public AudioBus Bus => bus;
     public bool IsLeaving { get; set; }
 
     /// <summary>Adds the music's next part; false when it has gone out.</summary>
