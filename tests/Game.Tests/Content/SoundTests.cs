@@ -165,7 +165,7 @@ public sealed class SoundTests : MatchTest
     SoundSet LoadOther(params string[] groups)
     {
         var pack = new SoundSet();
-        var (one, other) = (pack.AddBus("VoiceOver 1"), pack.AddBus("VoiceOver 2"));
+        var (one, other) = (pack.AddBus("VoiceOver 1", isSpoken: true), pack.AddBus("VoiceOver 2", isSpoken: true));
         foreach (var group in groups)
             pack.Add(new AudioGroup(
                 group, group == "VOStartGame" ? one : other, [new SoundClip(group, AudioMixer.SampleRate, 1, [.. Enumerable.Repeat((short)1000, 44100)])]));
