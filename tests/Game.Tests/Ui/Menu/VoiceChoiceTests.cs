@@ -85,6 +85,27 @@ public sealed class VoiceChoiceTests : GameTest
         Assert.False(SoundManager.MusicIsDucked);
     }
 
+    [Fact]
+    public void Whoever_has_heard_enough_of_a_voice_closes_the_window_and_it_falls_silent()
+    {
+        SoundManager.LoadAudioSystemAsync(null);
+        Open();
+        // What is still being made would begin later.
+        _ = SoundPacks.GetSoundPackPreviewClip(SoundPacks.GetActiveSoundpackData())!.Samples;
+        _ = Host.Audio.Set!.FindGroup("testEnglishMale")!.Takes[0].Samples;
+        Options.GameOptions.EnableSound = false;
+        Host.Audio.IsHeard = true;
+        var stream = new short[AudioMixer.SampleRate];
+        Tap("Foot/Listen");
+        Host.Audio.Render(stream);
+        Assert.NotEqual(0, stream.Max());
+        Press(Key.Escape);
+        Step(seconds: 0.5);
+        Host.Audio.Render(stream);
+        Host.Audio.Render(stream);
+        Assert.Equal(0, stream.Max());
+    }
+
     [Theory]
     [InlineData(true, Pack)]
     [InlineData(false, "sfx_default_english")]
