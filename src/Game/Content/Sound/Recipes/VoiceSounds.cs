@@ -3,7 +3,7 @@ namespace Quarvel.Corvane;
 /// <summary>Turns recorded lines into sounds in the manner of a pack: plain, over the ship's intercom, or out of an old machine.</summary>
 static class VoiceSounds
 {
-    const float Loudness = -18;
+    const float Loudness = -15;
 
     /// <summary>The end of a sound fades, which must not swallow a word's.</summary>
     const float Fade = 0.1f;
