@@ -26,6 +26,15 @@ public sealed class SoundRecipeTests : GameTest
             static group => Assert.DoesNotContain(group.Takes.Skip(1), take => take.Samples.AsSpan().SequenceEqual(group.Takes[0].Samples)));
     }
 
+    [Fact]
+    public void Chimes_have_rung_out_when_they_end() => Assert.All(["Telegraph_Bell", "Transition_5", "BlueprintFound", "AlarmYourTurn"], name =>
+    {
+        var chime = sounds.FindGroup(name)!.Takes[0];
+        // The last tenth of a second fades in any case.
+        var tenth = chime.SampleRate / 10 * chime.Channels;
+        Assert.InRange(chime.Samples[^(2 * tenth)..^tenth].Max(), 0, chime.Samples.Max() / 6);
+    });
+
     static IEnumerable<string> FindFaults(SoundClip clip)
     {
         var samples = clip.Samples;
