@@ -42,6 +42,7 @@ public sealed class ContentTests : ServerTest
         """{"BattleRatedGameSettings":{"LeaderboardSeasonId":7}}""")]
     [InlineData("payouts", """{"singleplayer_weekly":[{"rank":1,"reward":{}}],"quickmatch_weekly":[]}""", """{"quickmatch_weekly":[]}""")]
     [InlineData("payouts", """{"singleplayer_weekly":[{"rank":1},{"rank":{"rankAbs":1}}]}""", """{"singleplayer_weekly":[{"rank":{"rankAbs":1}}]}""")]
+    [InlineData("offers", """{"days":9,"seasons":[null]}""", """{"days":9}""")]
     public void A_slip_of_the_pen_costs_only_itself(string file, string written, string right)
     {
         using var folder = new EditedFolder(Get<ContentFiles>(), isOnly: false);
@@ -67,6 +68,7 @@ public sealed class ContentTests : ServerTest
              "SLIPSLIPSLIP":{"glod":4,"uniBlueprints":5}},"videos":{"2":{"amount":"much"}}}
             """);
         folder.Write("seasons", """{"christmas":{"from":"7-1","to":null},"christmasBonus":{"percent":30}}""");
+        folder.Write("news", """[{"id":[2],"content":{}}]""");
 
         var line = await SignIn();
         var offer = (await line.Call(new GetPublicEliminationMatches())).Read<GetPublicEliminationMatches.Answer>().PublicMatches;
