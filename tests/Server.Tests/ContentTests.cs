@@ -20,6 +20,15 @@ public sealed class ContentTests : ServerTest
     }
 
     [Fact]
+    public async Task One_caller_reads_a_changed_file_for_all()
+    {
+        using var folder = new EditedFolder(Get<ContentFiles>());
+        folder.Write("prices", Json.Write(Enumerable.Range(0, 10_000).ToDictionary(static number => $"{number}")));
+        var read = await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => Task.Run(() => Get<ContentFiles>().Read<Record>("prices"))));
+        Assert.All(read, prices => Assert.Same(read[0], prices));
+    }
+
+    [Fact]
     public void What_a_person_has_written_goes_before_what_the_program_brings_along()
     {
         using var own = new EditedFolder(Get<ContentFiles>());
