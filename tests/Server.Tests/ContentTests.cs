@@ -52,10 +52,20 @@ public sealed class ContentTests : ServerTest
     [InlineData("payouts", """{"singleplayer_weekly":[{"rank":1,"reward":{}}],"quickmatch_weekly":[]}""", """{"quickmatch_weekly":[]}""")]
     [InlineData("payouts", """{"singleplayer_weekly":[{"rank":1},{"rank":{"rankAbs":1}}]}""", """{"singleplayer_weekly":[{"rank":{"rankAbs":1}}]}""")]
     [InlineData("offers", """{"days":9,"seasons":[null]}""", """{"days":9}""")]
-    public void A_slip_of_the_pen_costs_only_itself(string file, string written, string right)
+    [InlineData("seasons", "null", """{"christmas":null,"christmasBonus":null}""")]
+    [InlineData("properties", """{"customizationCost":{"t1":"14OO","t2":"cheap","t3":70}}""", """{"customizationCost":{"t1":1400,"t2":null,"t3":70}}""",
+        """{"customizationCost":{"t1":1400,"t2":null,"t3":60,"t4":50}}""")]
+    [InlineData("shop", """{"paintByShip":["7O",5]}""", """{"paintByShip":[7,5]}""", """{"paintByShip":[7,5]}""")]
+    [InlineData("payouts", """{"quickmatch_weekly":[{"rank":1},{"rank":{"rankAbs":3}}]}""",
+        """{"quickmatch_weekly":[{"rank":{"rankAbs":1}},{"rank":{"rankAbs":3}}]}""",
+        """{"quickmatch_weekly":[{"rank":{"rankAbs":1}},{"rank":{"rankAbs":2}}]}""")]
+    public void A_slip_of_the_pen_costs_only_itself(string file, string written, string right, string? before = null)
     {
         using var folder = new EditedFolder(Get<ContentFiles>(), isOnly: false);
-        Assert.Equal(Read(right), Read(written));
+        if (before is not null)
+            Read(before);
+        var read = Read(written);
+        Assert.Equal(Read(right), read);
 
         string Read(string text)
         {
