@@ -113,7 +113,7 @@ sealed class ShipExperienceShow(FinalResultData result, bool isWide, HashSet<Res
         if (IsWide)
             return;
         var (above, below) = (list.View.Owner.Get<LayoutItem>()!, news.Get<LayoutItem>()!);
-        (above.PreferredHeight, above.MinHeight, above.FlexibleHeight) = (shipEntries.Count * (EntryHeight + list.Spacing), 0, 0);
+        (above.PreferredHeight, above.MinHeight, above.FlexibleHeight) = (list.Count * (EntryHeight + list.Spacing), 0, 0);
         (below.MinHeight, below.FlexibleHeight) = (NewsHeight, 1);
     }
 
