@@ -23,7 +23,6 @@ public static partial class MadeUp
         Profile.Data.ExperiencePoints = 12_480;
         // He has long had what this much experience brings.
         PlayerPrefsWrapper.SetLong(ExperienceMilestones.StoredKeys[0], Profile.Data.ExperiencePoints + 100_000);
-        AchievementsManager.UnlockedAchievements = [AchievementType.PettyOfficerFirstClass];
         Profile.SetDisplayName("Captain Ida");
         Profile.SetCountryFlag("PT");
         new NamePlate(4).Apply();
@@ -33,6 +32,9 @@ public static partial class MadeUp
         var career = Profile.Instance.Statistics;
         var record = career.GetStatsSet(GameType.SinglePlayer, FleetSetupType.Standard, RuleType.Streak, Difficulty.Medium)!;
         (record.Wins, record.Losses) = (37, 12);
+        // Else the notice about them would lie over every screen.
+        AchievementsManager.UnlockedAchievements =
+            [.. AchievementRegistry.Definitions.Where(static known => known.StepsDone == known.TotalSteps).Select(static known => known.Type)];
     }
 
     /// <summary>Gives the captain some saved placements, each with its record.</summary>

@@ -90,15 +90,15 @@ public sealed class ShipsTests : MenuTest
     }
 
     [Theory]
-    [InlineData(-1, "New paint at level 66")]
-    [InlineData(0, "")]
-    public void A_ship_is_promised_paint_until_she_has_all(int more, string expected)
+    [InlineData(-1)]
+    [InlineData(0)]
+    public void A_ship_is_promised_paint_until_she_has_all(int more)
     {
         Profile.GetBlueprint(UnitType.Battleship, FleetType.Neutral, 0)!.Experience.XP =
             RuleSetSettings.Instance.GetShipExperiencePointsNeedForLevel(PaintJobCode.All.Count + more, UnitType.Battleship);
         OpenMenu();
         TapAndRest("Tabs/Ships");
-        Assert.Equal(expected, Find<Label>("Words/Note").Text);
+        Assert.Equal(more < 0 ? $"New paint at level {PaintJobCode.All.Count}" : "", Find<Label>("Words/Note").Text);
     }
 
     [Fact]
