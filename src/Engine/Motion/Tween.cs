@@ -144,9 +144,13 @@ public sealed class Tween
 
     internal void Advance(FrameClock clock)
     {
-        if (!IsPlaying || clock.Frame <= madeInFrame)
+        if (!IsPlaying)
             return;
-        elapsed += realTime ? clock.RealDelta : clock.Delta;
+        // The frame in which it was made shows its start, without any time having passed. What has no length has only an end.
+        if (clock.Frame > madeInFrame)
+            elapsed += realTime ? clock.RealDelta : clock.Delta;
+        else if (length <= TimeSpan.Zero)
+            return;
         if (elapsed >= delay)
             Show();
     }

@@ -31,9 +31,8 @@ sealed class Tweens
 
     public void Advance(FrameClock clock)
     {
-        var count = all.Count;
         var anyOver = false;
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < all.Count; i++)
         {
             var tween = all[i];
             try

@@ -23,6 +23,19 @@ public sealed class TweenTests : SceneTest
         Assert.Equal(["started", "done"], calls);
     }
 
+    /// <summary>What comes in would stand in its place for a frame otherwise, and come in after that.</summary>
+    [Fact]
+    public void A_tween_shows_its_start_in_the_frame_in_which_it_is_made()
+    {
+        Host.Post(() => Count(1).WhenDone(() => Count(5)));
+        Host.Post(() => Tween.Timer(moved, 0, () => calls.Add("at once")));
+        Host.Stepped += () => calls.Add("|");
+        Step(4);
+        Assert.Equal("1 | 1.5 at once | 2 5 | 5.5 |", string.Join(' ', calls));
+
+        Tween Count(float from) => Tween.Value(moved, from, from + 1, 0.04f, value => calls.Add(FormattableString.Invariant($"{value}"))).With(Ease.Linear);
+    }
+
     [Fact]
     public void Killing_by_target_completes_nothing()
     {

@@ -66,7 +66,6 @@ sealed class EndingView : Component
         camera = new SceneObject("Camera", tilt).Add(new Camera { ClearColor = above.ClearColor, Near = 0.3f, Far = 200, Layers = 1 << Layer });
         Owner.SetLayerInTree(Layer);
         yaw = ShortestTurn();
-        Look(0);
         Tween.Value(this, 0, 1, Seconds, Look).With(Ease.InOutCubic);
     }
 

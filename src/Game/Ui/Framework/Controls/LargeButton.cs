@@ -65,10 +65,7 @@ public sealed class LargeButton : QVButtonBase
     Tween Slide(float from, float to, float duration)
     {
         Tween.Kill(Owner);
-        Place(from);
-        return Tween.Value(Owner, from, to, duration, Place);
-
-        void Place(float x) => Pose.Position = Pose.Position with { X = x };
+        return Tween.Value(Owner, from, to, duration, x => Pose.Position = Pose.Position with { X = x });
     }
 
     float ScreenWidth => Owner.Element?.Canvas?.Owner.Element?.Width ?? Canvas.ShorterSide;

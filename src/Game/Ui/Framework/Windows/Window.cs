@@ -252,7 +252,6 @@ public abstract partial class Window : Component
     void Fade(float from, float to, Action done)
     {
         StopFade();
-        Reveal(from);
         fade = Tween.Value(this, from, to, TransitionDuration, Reveal).With(Ease.Linear).WhenDone(done);
     }
 
