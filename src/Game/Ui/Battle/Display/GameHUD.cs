@@ -64,7 +64,6 @@ public sealed class GameHUD : Component
     /// <summary>The display for a player's turn.</summary>
     public void SetHUD(Player player)
     {
-        Owner.Active = true;
         cgHud.Opacity = 1;
         TellOf(player);
     }
