@@ -52,7 +52,6 @@ public sealed class EndingPanel : Panel
     internal static void Dress(Label word, bool isLost) => word.Glow = isLost ? Rgba.Parse("#3E7FB0") : Shine.Triumph;
 
     public override void GoBack() => GoOn();
-    protected override bool FadesIn => false;
     protected override void OnPlayAudioPopIn() { }
     protected override void CountVisit() { }
 
