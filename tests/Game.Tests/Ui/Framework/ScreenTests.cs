@@ -17,6 +17,12 @@ public sealed class ScreenTests : GameTest
         Step();
         Assert.Equal(PlaceOf(left).X, PlaceOf(right).X, 1f);
         Assert.True(PlaceOf(left).Y > PlaceOf(right).Y);
+        var panes = Find("Panes");
+        panes.Active = false;
+        Host.Screen.Resize(1280, 720);
+        Step();
+        panes.Active = true;
+        Assert.True(PlaceOf(left).X < PlaceOf(right).X);
     }
 
     sealed class MenuPanel : Panel
