@@ -75,7 +75,6 @@ public sealed class StandardWindowTests : GameTest
         ProgressIndicatorWindow.ShowWindowPleaseWait(null, null);
         ProgressIndicatorWindow.SetCountDownTimer(9, Tell("wrong"), silent: false);
         ProgressIndicatorWindow.SetCountDownTimer(2, Tell("too late"), silent: false);
-        Step();
         Assert.Equal("2\u00a0s", Find<Label>("ProgressIndicatorWindow/Content/Timer").Text);
         ErrorWindow.ShowWindow("Something else");
         Step(seconds: 1.88);
