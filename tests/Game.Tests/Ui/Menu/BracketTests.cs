@@ -61,6 +61,17 @@ public sealed class BracketTests : GameTest
     }
 
     [Fact]
+    public void A_bracket_has_its_size_from_its_first_frame_on()
+    {
+        EliminationMatchData.Current = Make(Matching, Matching);
+        Interface.Get<Element>()!.After(0, () => Kit.Column(Interface).Add(new EliminationMatchGameLobbyView()).Init(static () => { }));
+        Step();
+        var size = Find("Round1Game1").Element!.Size;
+        Step();
+        Assert.Equal(size, Find("Round1Game1").Element!.Size);
+    }
+
+    [Fact]
     public void Whoever_could_not_start_may_try_again()
     {
         Show(Make(Matching, Matching));
