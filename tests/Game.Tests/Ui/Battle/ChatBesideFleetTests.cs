@@ -29,6 +29,20 @@ public sealed class ChatBesideFleetTests : GameTest
         Assert.Equal((false, "Half a sen"), (ChatView.IsVisible, ChatClient.Instance!.Draft));
     }
 
+    [Theory]
+    [InlineData("Ahoy")]
+    [InlineData("The wind has turned, and so have I. Whoever looks for me where I was will find nothing there but water and a gull or two.")]
+    public void What_is_said_stands_above_the_field_at_once(string words)
+    {
+        Guide.Instance.Show(Exhibit.Find(nameof(MatchTalk.EmptyChat))!);
+        StepUntil(static () => Guide.Instance.HasArrived, 60, "the chat is open");
+        MadeUp.Say("bo", ChatMessageType.TextMessage, words);
+        var heights = new HashSet<float>();
+        Host.Stepped += () => heights.Add(Find("Middle/Talk").Element!.Height);
+        Step(3);
+        Assert.Single(heights);
+    }
+
     [Fact]
     public void It_does_not_come_to_a_fleet_that_is_just_leaving_for_the_battle()
     {
