@@ -13,8 +13,8 @@ sealed class AuroraEffect : PlateEffect
     {
         for (var i = 0; i < Curtains; i++)
         {
-            var sway = MathF.Sin((Now * (0.2f + (Lot(i, 1) * 0.15f))) + (i * 1.9f));
-            var light = 0.3f + (0.2f * MathF.Sin((Now * 0.5f) + (i * 2.4f)));
+            var sway = (float)Math.Sin((Now * (0.2f + (Lot(i, 1) * 0.15f))) + (i * 1.9f));
+            var light = 0.3f + (0.2f * (float)Math.Sin((Now * 0.5f) + (i * 2.4f)));
             var color = Rgba.Lerp(green, violet, (1 + sway) / 2).WithAlpha(light);
             if (IsAroundPortrait)
             {

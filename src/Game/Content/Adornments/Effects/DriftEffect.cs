@@ -10,7 +10,7 @@ sealed class DriftEffect(Drift drift) : PlateEffect
         for (var i = 0; i < drift.Count; i++)
         {
             var turns = (Now / drift.Seconds / (0.7f + (Lot(i, 1) * 0.6f))) + Lot(i, 2);
-            var way = turns % 1;
+            var way = (float)(turns % 1);
             // Each time it comes it takes another way.
             var lot = Lot(i, 3 + ((int)turns % 50));
             var left = IsAroundPortrait ? 0 : 0.45f;

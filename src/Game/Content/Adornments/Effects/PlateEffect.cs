@@ -11,7 +11,7 @@ abstract class PlateEffect : Visual
     /// <summary>A portrait's effect has a field of twice the portrait's size, whose middle stays free.</summary>
     public required bool IsAroundPortrait { get; init; }
 
-    protected static float Now => (float)(Host.Current.Clock.Time.TotalSeconds % 3600);
+    protected static double Now => Host.Current.Clock.Time.TotalSeconds;
 
     protected static Image Dot => Host.Current.Assets.GetOrMake<Image>("PlateEffects/Dot", static () => new DrawnImage(32, 32, static canvas =>
         canvas.Disc(16, 16, 16, Radial(16, [SKColors.White, SKColors.White.WithAlpha(0x90), SKColors.White.WithAlpha(0)], [0.2f, 0.45f, 1]))));

@@ -10,7 +10,7 @@ sealed class ShineEffect : PlateEffect
 
     protected override void Shine(Painter painter, Area area)
     {
-        var way = Now / Seconds % 1;
+        var way = (float)(Now / Seconds % 1);
         if (!IsAroundPortrait)
         {
             // Half of the time it rests.

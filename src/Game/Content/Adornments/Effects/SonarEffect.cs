@@ -16,7 +16,7 @@ sealed class SonarEffect : PlateEffect
         var (least, most) = IsAroundPortrait ? (0.68f, 1.08f) : (0.05f, 1.25f);
         for (var i = 0; i < Rings; i++)
         {
-            var way = ((Now / Seconds) + (i / (float)Rings)) % 1;
+            var way = (float)(((Now / Seconds) + (i / (float)Rings)) % 1);
             var size = area.Height * (least + ((most - least) * way));
             var light = MathF.Sin(way * MathF.PI) * 0.7f;
             Draw(painter, area, Ring, middle, new Vector2(size), foam.WithAlpha(light));

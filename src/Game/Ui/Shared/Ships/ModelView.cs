@@ -118,7 +118,7 @@ public sealed class ModelView : Component, IDragReceiver
             Show(ship, paint);
         if (isAtSea && !IsTurnedByHand && chart is not null)
         {
-            swung += Host.Current.Clock.DeltaSeconds;
+            swung = (swung + Host.Current.Clock.DeltaSeconds) % SecondsOfSwing;
             chart.Turn(Stand);
         }
     }
