@@ -34,6 +34,9 @@ public sealed partial class Grid
             VectorGrid.ThickLineWidth = Options.GameOptions.EnableThickMiddleLineForVectorGrid ? ThickMiddleLine : authoredThickLine;
     }
 
+    /// <summary>Whether the board moves over the screen, where nobody can mean one of its tiles. Whoever shows the board says so.</summary>
+    public bool IsMoving { get; set; }
+
     /// <summary>The place of the board under a pixel of the screen.</summary>
     public Vector2? PlaceUnder(Vector2 screenPosition)
     {

@@ -17,7 +17,7 @@ public static class BoardAiming
 
         /// <summary>The tile at a place of the screen, if this board lies there.</summary>
         public Tile? TileUnder(Vector2 screenPosition) =>
-            grid.PlaceUnder(screenPosition) is { } at && grid.IsPositionWithinGrid(at) ? grid.NearestTile(at) : null;
+            !grid.IsMoving && grid.PlaceUnder(screenPosition) is { } at && grid.IsPositionWithinGrid(at) ? grid.NearestTile(at) : null;
 
         /// <summary>
         /// Lets the reticle travel to a tile from the farthest corner. Without a reticle the shot does not wait for it.
