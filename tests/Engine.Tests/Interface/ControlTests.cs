@@ -99,6 +99,30 @@ public sealed class ControlTests : SceneTest
     }
 
     [Fact]
+    public void A_flicked_list_goes_on_as_far_wherever_in_a_frame_the_finger_leaves_it()
+    {
+        var window = Box("Window", 0, 0, 200, 400);
+        var view = window.Add(new ScrollView { Content = Box("Content", 0, 0, 200, 2400, window).Element });
+        Assert.InRange(Flick(last: 20) - Flick(last: 1), 0, 20);
+
+        float Flick(float last)
+        {
+            view.JumpToStart();
+            var at = PlaceOf(window);
+            Host.Touches.Down(0, at);
+            for (var i = 1; i <= 8; i++)
+            {
+                Step();
+                Host.Touches.Move(0, at + new Vector2(0, i * 20));
+            }
+            Step();
+            Host.Touches.Up(0, at + new Vector2(0, 160 + last));
+            Step(seconds: 3);
+            return (1 - view.NormalizedPosition.Y) * 2000;
+        }
+    }
+
+    [Fact]
     public void Pages_count_from_one_and_report_new_and_old()
     {
         var window = Box("Window", 0, 0, 400, 200);

@@ -119,7 +119,9 @@ public sealed class ScrollView : Component, IDragReceiver, IWheelReceiver, IKeep
         if (at.Y + way.Y > 0 || at.Y + way.Y < -room.Y)
             way.Y /= 2;
         Offset = at + way;
-        speed = Vector2.Lerp(speed, way / Math.Max(0.001f, (float)Host.Current.Clock.RealDelta.TotalSeconds), 0.5f);
+        // The last bit of the way ends somewhere within its frame, and would seem slow.
+        if (Host.Current.Touches.Touches.Contains(touch))
+            speed = Vector2.Lerp(speed, way / Math.Max(0.001f, (float)Host.Current.Clock.RealDelta.TotalSeconds), 0.5f);
     }
 
     void IDragReceiver.DragEnded(Touch touch)
