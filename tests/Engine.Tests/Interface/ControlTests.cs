@@ -139,6 +139,27 @@ public sealed class ControlTests : SceneTest
         Assert.Equal(["1 to 2", "2 to 3"], calls);
     }
 
+    [Theory]
+    [InlineData(12, 3, 2)]
+    [InlineData(80, 2, 2)]
+    [InlineData(80, 4, 4)]
+    public void A_swipe_over_the_touchpad_turns_one_page_and_a_wheel_goes_on(float pixels, int framesBetween, int last)
+    {
+        var window = Box("Window", 0, 0, 400, 200);
+        var pages = window.Add(new PagedView { Content = Box("Pages", 0, 0, 400, 200, window).Element });
+        for (var i = 0; i < 4; i++)
+            Box($"Page{i}", 0, 0, 400, 200, pages.Content!.Owner);
+        Host.Touches.Move(0, PlaceOf(window));
+        Step(seconds: 0.5);
+        for (var i = 0; i < 20; i++)
+        {
+            Host.Touches.Wheel(-pixels);
+            Step(framesBetween);
+        }
+        Step(seconds: 0.5);
+        Assert.Equal(last, pages.Page);
+    }
+
     [Fact]
     public void A_tapped_link_is_told_and_typed_text_never_acts_as_markup()
     {
