@@ -413,6 +413,7 @@ public sealed class ResultsTests : MatchScreenTest
         StepUntil(() => Host.Scenes.FindObject("Next page") is not null || WindowManager.WindowIsVisible, 20, "the page is read");
         while (WindowManager.WindowIsVisible)
         {
+            Step(seconds: 1);
             Tap("Buttons/Close");
             Step(seconds: 1);
         }
