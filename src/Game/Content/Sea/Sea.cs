@@ -121,7 +121,7 @@ public sealed class Sea : Component
     Rgba CalmColor(Vector2 place) =>
         Rgba.Lerp(Deep, Crest, 0.10f + (0.22f * MathF.Exp(-Vector2.DistanceSquared(place, new Vector2(Moon.X, Moon.Y)) * Moon.Z)));
 
-    protected override void Frame()
+    protected override void LateFrame()
     {
         still.Active = !Waves.Active;
         material.Set("deepColor", Deep);
