@@ -25,6 +25,9 @@ public sealed class ModelView : Component, IDragReceiver
     ShipChart? chart;
     UnitModel? model;
     Blueprint? ship;
+
+    /// <summary>What is in view: the next ship waits until this one has left.</summary>
+    UnitType seen;
     string? paint;
     bool isAtSea;
     float heading;
@@ -147,7 +150,7 @@ public sealed class ModelView : Component, IDragReceiver
             var (facing, above, closeness) = Shots?.Invoke() ?? new Shot(heading + Swing, tilt, 1);
             var (turned, tilted) = (facing * MathF.PI / 180, above * MathF.PI / 180);
             var (along, across) = (MathF.Abs(MathF.Sin(turned)), MathF.Abs(MathF.Cos(turned)));
-            var (length, beam) = (ShipPictures.CellsOf(ship!.UnitType).Height, ShipPictures.CellsOf(ship.UnitType).Width);
+            var (length, beam) = (ShipPictures.CellsOf(seen).Height, ShipPictures.CellsOf(seen).Width);
             var height = 0.35f + (0.13f * length);
             // A hull is pointed: towards the viewer it reaches no further than an oval.
             var size = new Vector2(
@@ -155,7 +158,7 @@ public sealed class ModelView : Component, IDragReceiver
                 (new Vector2(length * across, beam * along).Length() * MathF.Cos(tilted)) + (height * MathF.Sin(tilted)));
             var cell = Math.Max(1, closeness * Math.Min(Math.Min(widest * pixels.Width, used * free.X) / size.X, used * free.Y / size.Y));
             var middle = new Vector2(Covered.X - Covered.Z, Covered.Y - Covered.W) * Scale / 2 / cell;
-            return new ShipStand(ship.UnitType, pixels.Width, pixels.Height, cell, facing, above, middle.Y, middle.X);
+            return new ShipStand(seen, pixels.Width, pixels.Height, cell, facing, above, middle.Y, middle.X);
         }
     }
 
@@ -164,7 +167,7 @@ public sealed class ModelView : Component, IDragReceiver
     void Show(Blueprint shown, string? shortCodePaintJob)
     {
         Tween.Kill(this);
-        (ship, paint, isAtSea, pixels) = (shown, shortCodePaintJob, shown.IsCompleted, Pixels);
+        (ship, seen, paint, isAtSea, pixels) = (shown, shown.UnitType, shortCodePaintJob, shown.IsCompleted, Pixels);
         if (pixels is not ( > 0, > 0))
             return;
         // On a high screen a short ship shows more of its side, or it would look small.
