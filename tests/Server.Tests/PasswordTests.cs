@@ -64,6 +64,18 @@ public sealed class PasswordTests : ServerTest
         Assert.Equal(Reason.TooManyCalls, (await NewLine().Call(new ResetPassword("ida@example.org"))).Reason);
     }
 
+    [Fact]
+    public async Task An_address_that_a_mail_server_refuses_stays_out_of_the_log()
+    {
+        using var post = new PlayedMailServer { Refuses = true };
+        await using var servers = await ServerGroup.Start(1, "--MailServer", post.Address);
+        await using var line = new TestLine(servers.Addresses[0]);
+        await line.Arrive();
+        Assert.Equal(Reason.Failed, (await line.Call(new AttachIdentity(IdentityKind.Email, "ida@bücher.example") { Token = Old })).Reason);
+        await line.Until(() => servers.Log.Length > 1, static () => "Nothing of it stands in the log.");
+        Assert.EndsWith(" A mail could not be sent: <(address)>: Unknown", servers.Log[1], StringComparison.Ordinal);
+    }
+
     async Task<TestLine> MakeIda()
     {
         var line = await SignIn();

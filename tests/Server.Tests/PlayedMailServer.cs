@@ -17,6 +17,9 @@ sealed class PlayedMailServer : IDisposable
     public string Address => $"smtp://{listener.LocalEndpoint}";
     public string Received { get; private set; } = "";
 
+    /// <summary>Whether it knows nobody, and says whom not.</summary>
+    public bool Refuses { get; init; }
+
     public void Dispose() => listener.Dispose();
 
     async Task Listen()
@@ -34,7 +37,13 @@ sealed class PlayedMailServer : IDisposable
                 if (isMail && line != ".")
                     continue;
                 isMail = line == "DATA";
-                await writer.WriteLineAsync(isMail ? "354 Go on" : line == "QUIT" ? "221 Farewell" : "250 Good");
+                await writer.WriteLineAsync(line switch
+                {
+                    "DATA" => "354 Go on",
+                    "QUIT" => "221 Farewell",
+                    ['R', 'C', 'P', 'T', ..] when Refuses => $"550 {line["RCPT TO:".Length..]}: Unknown",
+                    _ => "250 Good",
+                });
             }
         }
     }

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Traffic;
 using MailKit.Net.Smtp;
@@ -6,7 +7,7 @@ using MimeKit;
 namespace Brinewake.Server.Accounts;
 
 /// <summary>Sends mails through a mail server. Without one they lie in a folder, where whoever runs this server can open them.</summary>
-sealed class Mails(ServerSettings settings, IGrainFactory grains, ILogger<Mails> log)
+sealed partial class Mails(ServerSettings settings, IGrainFactory grains, ILogger<Mails> log)
 {
     static readonly TimeSpan longestWait = TimeSpan.FromSeconds(10);
 
@@ -38,10 +39,14 @@ sealed class Mails(ServerSettings settings, IGrainFactory grains, ILogger<Mails>
         }
         catch (Exception exception)
         {
-            log.LogError(exception, "A mail could not be sent");
+            log.LogError("A mail could not be sent: {Reason}", Explain(exception));
             throw new Refusal(StatusCodes.Status500InternalServerError, Reason.Failed, "The mail could not be sent. Try again later.");
         }
     }
+
+    /// <summary>In one line. Mail servers repeat the address that they refuse, and a log is no place for it.</summary>
+    static string Explain(Exception exception) => exception is OperationCanceledException ? "The mail server does not answer."
+        : Address().Replace(exception.GetBaseException().Message.ReplaceLineEndings(" "), "(address)");
 
     /// <summary>Certificates are checked; only smtp:// without s may go unencrypted, where the mail server knows no better.</summary>
     static async Task Send(MimeMessage mail, Uri server)
@@ -67,4 +72,7 @@ sealed class Mails(ServerSettings settings, IGrainFactory grains, ILogger<Mails>
         await mail.WriteToAsync(file);
         log.LogWarning("Without a mail server, a mail lies in {File}", file);
     }
+
+    [GeneratedRegex(@"[^\s<]+@[^\s>]+")]
+    private static partial Regex Address();
 }
