@@ -59,6 +59,21 @@ public sealed class CallTests : ServerTest
     }
 
     [Fact]
+    public async Task A_database_that_another_program_holds_is_named_in_the_log()
+    {
+        await using var servers = await ServerGroup.Start(1);
+        await using var line = new TestLine(servers.Addresses[0]);
+        await line.Arrive();
+        await using var database = ServerProgram.OpenDatabase(["--Data", servers.Folder]);
+        await using var holding = await database.Database.BeginTransactionAsync(TestContext.Current.CancellationToken);
+        var calling = line.Call("trial/Give", fiveGold);
+        await line.Until(() => servers.Log.Length > 1, static () => "Nothing of it stands in the log.");
+        Assert.EndsWith("'database is locked'.", servers.Log[1], StringComparison.Ordinal);
+        await holding.RollbackAsync(TestContext.Current.CancellationToken);
+        Assert.Equal(5, (await calling).Read<Give.Answer>().Currencies["Gold"]);
+    }
+
+    [Fact]
     public async Task A_grain_that_another_one_has_overtaken_starts_anew()
     {
         var line = await SignIn();

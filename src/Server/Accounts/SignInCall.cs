@@ -76,19 +76,11 @@ sealed class SignInCall(
         }
         var identity = await identities.Make(claim, key, Guid.NewGuid().ToString());
         var due = (time.GetUtcNow() + Newcomer.Patience).ToUnixTimeMilliseconds();
-        try
+        await commits.Store(database => // fails when the same request came twice at once, and then finds what the other one has made
         {
-            await commits.Store(database =>
-            {
-                database.Identities.Add(identity);
-                database.Newcomers.Add(new Newcomer { Player = identity.Player, Due = due });
-            });
-            return identity;
-        }
-        catch (DbUpdateException)
-        {
-            // The same request came twice at once, and the other one was first.
-            throw new NotStoredException("Somebody else has made this profile.");
-        }
+            database.Identities.Add(identity);
+            database.Newcomers.Add(new Newcomer { Player = identity.Player, Due = due });
+        });
+        return identity;
     }
 }
