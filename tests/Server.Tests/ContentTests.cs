@@ -59,6 +59,8 @@ public sealed class ContentTests : ServerTest
     [InlineData("payouts", """{"quickmatch_weekly":[{"rank":1},{"rank":{"rankAbs":3}}]}""",
         """{"quickmatch_weekly":[{"rank":{"rankAbs":1}},{"rank":{"rankAbs":3}}]}""",
         """{"quickmatch_weekly":[{"rank":{"rankAbs":1}},{"rank":{"rankAbs":2}}]}""")]
+    [InlineData("payouts", """{"quickmatch_weekly":[{"rank":1},{"rank":{"rankAbs":2}}]}""", """{"quickmatch_weekly":[{"rank":{"rankAbs":2}}]}""",
+        """{"quickmatch_weekly":[{"rank":{"rankAbs":2}},{"rank":{"rankAbs":3}}]}""")]
     public void A_slip_of_the_pen_costs_only_itself(string file, string written, string right, string? before = null)
     {
         using var folder = new EditedFolder(Get<ContentFiles>(), isOnly: false);

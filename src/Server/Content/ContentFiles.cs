@@ -99,10 +99,12 @@ public sealed class ContentFiles(ServerSettings settings, ILogger<ContentFiles> 
         if (above is List<object?> { Count: > 1 } items && items.Exists(static item => item is Record))
         {
             var held = before is List<object?> list && list.Count == items.Count ? list : null; // else nobody knows which was which
+            var written = items.ConvertAll(Json.Write); // what has only moved is there already
             var fitting = new List<object?>();
             foreach (var (i, item) in items.Index())
             {
-                fitting.AddRange(Json.AsList(Try($"{place}/{i + 1}", held?.GetRange(i, 1) ?? [], part =>
+                var last = held?.GetRange(i, 1).FindAll(old => !written.Contains(Json.Write(old))) ?? [];
+                fitting.AddRange(Json.AsList(Try($"{place}/{i + 1}", last, part =>
                     Lay(new List<object?> { item }, below, before: null, part, read))));
             }
             return fitting.Count > 0 ? fitting : throw new FormatException("Nothing of it is readable.");
