@@ -282,6 +282,27 @@ public sealed class MatchScreenTests : MatchScreenTest
     }
 
     [Fact]
+    public void The_bridge_says_nothing_more_once_its_match_is_left()
+    {
+        StartMatch();
+        var pack = new SoundSet();
+        var bridge = pack.AddBus("VoiceOver 2", isSpoken: true);
+        var line = new SoundClip("line", AudioMixer.SampleRate, 1, [.. Enumerable.Repeat((short)1000, AudioMixer.SampleRate)]);
+        var stream = new short[960];
+        (Options.GameOptions.EnableSound, Options.GameOptions.EnableVoiceOver) = (false, false);
+        (Host.Audio.Set, Host.Audio.IsHeard) = (pack, true);
+        Host.Audio.Play(line, bridge);
+        Host.Audio.Render(stream);
+        Assert.Equal(1000, stream[^1], 2d);
+        Host.Audio.Play(line, bridge); // waits for its end
+        GameSetup.LoadStartScene();
+        StepUntil(static () => StartInterfaceManager.Instance is not null, 5, "the menu shows");
+        Host.Audio.Render(stream);
+        Host.Audio.Render(stream);
+        Assert.Equal(0, stream[^1]);
+    }
+
+    [Fact]
     public void Boards_stay_large_when_the_window_becomes_high()
     {
         StartMatch();
