@@ -35,12 +35,16 @@ public static class Protocol
     public const string Send = "Send";
     public const string Notice = "Notice";
 
-    /// <summary>Without a sign for so long, a line counts as lost at both ends.</summary>
-    public static readonly TimeSpan LostAfter = TimeSpan.FromSeconds(10);
     public static readonly TimeSpan SignEvery = TimeSpan.FromSeconds(3);
 
     /// <summary>A game that has heard nothing for so long opens another line while the old one still counts.</summary>
     public static readonly TimeSpan DoubtAfter = TimeSpan.FromSeconds(7);
+
+    /// <summary>
+    /// Without a sign for so long, a line counts as lost at both ends. The other one has as much time to open: from another continent that takes
+    /// five trips there and back.
+    /// </summary>
+    public static readonly TimeSpan LostAfter = 2 * DoubtAfter;
     public const int LongestMessage = 512 * 1024;
 
     /// <summary>The content of a room's event, as JSON. On its way it may grow threefold and must still fit into a message.</summary>

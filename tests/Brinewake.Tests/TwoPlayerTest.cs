@@ -168,6 +168,9 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
         clock.Advance(time);
     }
 
+    /// <summary>Whoever has lost his line is missed by then.</summary>
+    protected void AwaitLoss() => Step(Protocol.LostAfter.TotalSeconds + 2);
+
     /// <summary>A game that starts again signs in again, by what its data folder remembers.</summary>
     protected override void RestartProcess(bool saves = false)
     {

@@ -71,7 +71,7 @@ public sealed class FriendMatchTests : TwoPlayerTest
         var hasBoWaited = false;
         In(Bo, () =>
         {
-            Step(seconds: 12); // until the server has missed her
+            AwaitLoss();
             FriendMatch.Join(null, "Ida", "den", onInVain: () => hasBoWaited = true);
         });
         foreach (var game in (SeparateRun[])[Ida, Bo])

@@ -190,12 +190,35 @@ public sealed partial class RoomMatchTests
         {
             StartProgram();
             Answer("Reconnect");
-            Step(seconds: 12);
+            AwaitLoss();
         });
         ReturnToWhoKnowsNothing();
         In(Ida, () => StepUntil(static () => WindowManager.CurrentWindow is null, 10, "she no longer waits for him"));
         PlayTurn(Bo, Ida); // her own salvo waits for his
         StepUntil(() => Of(Ida, Describe) == Of(Bo, Describe), 10, "both know the same match");
+    }
+
+    /// <summary>Bo waits for what her game has hidden. From another continent her next line takes seconds to open.</summary>
+    [Fact]
+    public void Whose_line_falls_silent_as_the_fleets_are_placed_plays_all_the_same()
+    {
+        Meet(GameType.MultiPlayerQuickmatch);
+        foreach (var game in Games)
+        {
+            In(game, () =>
+            {
+                WaitFor<FleetSetupPanel>(30);
+                Tap("RANDOM");
+                Tap("START BATTLE");
+            });
+            Step(seconds: 0.5);
+            LineOf(Ida).Close();
+        }
+        Assert.Equal(GameState.WaitingForOpponentsData, Of(Bo, static () => State));
+        Step(seconds: 12);
+        Reopen(Ida);
+        foreach (var game in Games)
+            In(game, () => AwaitReturn(seconds: 5));
     }
 
     /// <summary>His line falls in his own turn, or in the other one's. With short turns nobody may be given up before that is known.</summary>
@@ -213,7 +236,7 @@ public sealed partial class RoomMatchTests
         In(first, () => WaitForTurn());
         Step(seconds: seconds - 2); // his shot, which is due now, will not arrive
         LineOf(lost).Close();
-        Step(seconds: 12);
+        AwaitLoss();
         Reopen(lost);
         In(lost, () =>
         {
@@ -286,7 +309,7 @@ public sealed partial class RoomMatchTests
         Begin(GameType.MultiPlayerBattleRatingMatch);
         PlayTurn(Ida, Bo);
         LineOf(Bo).Close();
-        Step(seconds: 13);
+        AwaitLoss();
         LineOf(Ida).Close();
         Step(seconds: 4);
         Reopen(Bo);
@@ -310,7 +333,7 @@ public sealed partial class RoomMatchTests
         Begin(GameType.MultiPlayerBattleRatingMatch);
         PlayTurn(Ida, Bo);
         LineOf(Bo).Close();
-        Step(seconds: 13);
+        AwaitLoss();
         Return();
         In(Ida, () => StepUntil(static () => WindowManager.CurrentWindow is ProgressIndicatorWindow, 60, "she waits for him"));
         foreach (var game in Games)
@@ -321,7 +344,7 @@ public sealed partial class RoomMatchTests
         Reopen(Ida);
         AwaitBoth();
         LineOf(Bo).Close();
-        Step(seconds: 13);
+        AwaitLoss();
         Return();
         AwaitBoth();
 
@@ -387,7 +410,7 @@ public sealed partial class RoomMatchTests
             AwaitQuestion();
             Answer("Reconnect");
         });
-        Step(seconds: 15);
+        AwaitLoss();
         Reopen(Ida);
         In(Bo, () => StepUntil(() => Reads(told), 60, "Bo reads that nobody plays this match any more"));
     }
@@ -544,7 +567,7 @@ public sealed partial class RoomMatchTests
     {
         LoseProgramAndLine();
         LineOf(Bo).Close();
-        Step(seconds: 15);
+        AwaitLoss();
         foreach (var game in Games)
         {
             Reopen(game);
@@ -654,7 +677,7 @@ public sealed partial class RoomMatchTests
         PlayTurn(Ida, Bo);
         In(Bo, () => RestartProcess());
         LineOf(Ida).Close();
-        Step(seconds: 12);
+        AwaitLoss();
         In(Bo, () =>
         {
             StartProgram();

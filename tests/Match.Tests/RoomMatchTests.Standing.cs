@@ -78,7 +78,7 @@ public sealed partial class RoomMatchTests
             Press(Key.Escape);
             Answer(word);
             LineOf(first).Close();
-            Step(seconds: 12);
+            AwaitLoss();
             Reopen(first);
             StepUntil(static () => Panel.CurrentPanel is MainNavigationSnapPanel && WindowManager.CurrentWindow is null, 10, "he is in the menu");
             var menu = Panel.CurrentPanel;
@@ -274,7 +274,7 @@ public sealed partial class RoomMatchTests
         In(Bo, () => RestartProcess());
         if (isOtherGone)
             In(Ida, () => RestartProcess());
-        Step(seconds: 15);
+        AwaitLoss();
         foreach (var game in isOtherGone ? Games : [Bo])
         {
             In(game, () =>

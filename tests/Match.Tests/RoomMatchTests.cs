@@ -299,7 +299,7 @@ public sealed partial class RoomMatchTests : TwoPlayerTest
     {
         foreach (var game in Games)
             In(game, () => RestartProcess());
-        Step(seconds: 15);
+        AwaitLoss();
         foreach (var game in Games)
         {
             In(game, () =>

@@ -171,7 +171,7 @@ public sealed class TournamentRoadTests : TwoPlayerTest
         In(winner, () =>
         {
             RestartProcess();
-            Step(seconds: 15);
+            AwaitLoss();
             StartProgram();
             Answer("End the match");
         });
@@ -275,7 +275,7 @@ public sealed class TournamentRoadTests : TwoPlayerTest
         {
             In(game, () => RestartProcess());
         }
-        Step(seconds: 15);
+        AwaitLoss();
         foreach (var game in lost)
         {
             In(game, () =>
@@ -511,7 +511,7 @@ public sealed class TournamentRoadTests : TwoPlayerTest
                 In(game, () => WaitFor<FleetSetupPanel>(60));
         }
         In(lost, () => RestartProcess());
-        Step(seconds: 15);
+        AwaitLoss();
         In(lost, () =>
         {
             StartProgram();

@@ -107,7 +107,7 @@ public sealed partial class MatchTests
     async Task Lose()
     {
         await Rest(200); // what they have said last has arrived
-        Clock.Move(TimeSpan.FromSeconds(11));
+        Clock.Move(Protocol.LostAfter + TimeSpan.FromSeconds(1));
         await Rest(200);
     }
 
@@ -244,7 +244,7 @@ public sealed partial class MatchTests
             case "bo is lost":
                 bo.Line.Close();
                 await PassTime(8, ida);
-                await PassTime(3, ida);
+                await PassTime(7, ida);
                 await ida.Until(static guest => guest.Seat.View?.Other is null);
                 break;
             case "bo is lost alone":
@@ -291,7 +291,7 @@ public sealed partial class MatchTests
                 break;
             case "ida is lost":
                 await Go("ida falls silent", ida, bo);
-                await PassTime(3, bo);
+                await PassTime(7, bo);
                 await bo.Until(static guest => guest.Seat.View?.Other is null);
                 break;
             case "ida returns":

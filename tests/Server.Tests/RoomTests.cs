@@ -164,9 +164,9 @@ public sealed class RoomTests : ServerTest
         var gone = await Arrive(again);
         await gone.Enter(new JoinRoom(Version, "den"));
         await gone.DisposeAsync();
-        await Pass(ida, 6); // and real seconds, on a busy machine
+        await Pass(ida, 11); // in which a far one opens another line
         Assert.DoesNotContain("left 2", ida.News);
-        await Pass(ida, 5);
+        await Pass(ida, 4);
         await ida.Until(static guest => guest.News is ["entered 2", "left 2"]);
         var back = await Arrive(again);
         Assert.Equal(Reason.RoomFull, (await bo.Enter(new JoinRoom(Version, "den"))).Reason);
@@ -196,7 +196,7 @@ public sealed class RoomTests : ServerTest
         await guests[1].Enter(new JoinRoom(Version, "den"));
         foreach (var guest in guests)
             guest.Line.Close();
-        foreach (var seconds in (int[])[11, 40])
+        foreach (var seconds in (int[])[15, 40])
         {
             await Rest(200); // what was under way has arrived
             Clock.Move(TimeSpan.FromSeconds(seconds));
@@ -232,7 +232,7 @@ public sealed class RoomTests : ServerTest
         bo.Line.Close();
         var end = PlacedFleet.Scramble(new Record { ["gst"] = 15L });
         ida.Send(RoomServiceEvent.SendGameSnapshot, end);
-        await Pass(ida, 12);
+        await Pass(ida, 15);
         var view = ida.Seat.View!;
         Assert.True((await ida.Game.Call(new LeaveRoom("den", view.Self.Visit))).IsGood);
         await Get<IGrainFactory>().GetGrain<IManagementGrain>(0).ForceActivationCollection(
@@ -258,7 +258,7 @@ public sealed class RoomTests : ServerTest
     }
 
     [Fact]
-    public async Task A_game_whose_server_stays_away_is_lost_after_ten_seconds()
+    public async Task A_game_whose_server_stays_away_is_lost()
     {
         await using var line = new TestLine(Clock, Address);
         await line.SignIn(AnonymousId.New());
@@ -267,7 +267,7 @@ public sealed class RoomTests : ServerTest
         await ida.Enter(new CreateRoom(Version, "den", kept));
         var stopping = Server.StopAsync(TestContext.Current.CancellationToken); // which takes seconds on a busy machine
         await ida.Until(static guest => !guest.Line.IsOpen);
-        Clock.Move(TimeSpan.FromSeconds(8));
+        Clock.Move(Protocol.LostAfter - TimeSpan.FromSeconds(2));
         Assert.Empty(ida.News);
         await stopping;
         Clock.Move(TimeSpan.FromSeconds(2));

@@ -61,12 +61,12 @@ public partial class TournamentTests
         if (course == "closes his line, too")
         {
             stays.Guest.Line.Close();
-            await Pass(12);
+            await Pass(15);
             Assert.True((await stays.Game.Open()).IsGood);
         }
         else
         {
-            await Pass(12, stays);
+            await Pass(15, stays);
             await stays.Guest.Until(static guest => guest.Seat.View?.Other is null);
         }
         if (course == "beats the computer")
@@ -209,8 +209,7 @@ public partial class TournamentTests
             case "begins anew": // as soon as the other one's line has fallen
                 await changed.Shoot(honest, (9, 0));
                 honest.Guest.Line.Close();
-                await Pass(6, changed);
-                await Pass(6, changed);
+                await Pass(15, changed);
                 await changed.Depart();
                 Assert.True((await changed.Enter(room, isFirst: true)).IsGood);
                 Assert.True((await honest.Game.Open()).IsGood);

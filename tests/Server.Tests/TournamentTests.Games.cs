@@ -102,7 +102,7 @@ public partial class TournamentTests
         {
             await second.Tell(first, RoomServiceEvent.SendReceiptConfirmation, "begun");
             second.Guest.Line.Close();
-            await Pass(12, first);
+            await Pass(15, first);
             await first.Guest.Until(static guest => guest.Seat.View?.Other is null);
         }
         else

@@ -5,7 +5,7 @@ public abstract partial class GameStateMachine
     const int ShortRound = 5;
 
     /// <summary>Seconds beyond a round after which somebody is silent. A lost line is found out before, or no way would lead back.</summary>
-    const int LeastPatience = 15;
+    const int LeastPatience = 20;
     static int clientTimeout = 60;
     CountdownTimer? timerTimeout;
     Action?[]? customCallbacks;

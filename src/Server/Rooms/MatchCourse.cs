@@ -10,7 +10,7 @@ namespace Brinewake.Server.Rooms;
 public sealed partial class MatchCourse
 {
     /// <summary>So long games wait for each other once both fleets are placed.</summary>
-    static readonly TimeSpan patienceBefore = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan patienceBefore = TimeSpan.FromSeconds(15);
 
     /// <summary>So long they wait for the end that the other one has announced.</summary>
     static readonly TimeSpan endTakes = TimeSpan.FromSeconds(30);

@@ -10,7 +10,9 @@ public abstract partial class OnlineMatch : DeviceMatch
 {
     const int NoWarning = -1;
 
-    /// <summary>Seconds after which a fleet must have come, once the time to place it is over.</summary>
+    /// <summary>
+    /// Seconds after which a fleet must have come, once the time to place it is over. By then the server has missed whoever has lost his line.
+    /// </summary>
     const int LongestDelay = 15;
     static readonly TimeSpan longestFrame = TimeSpan.FromSeconds(5);
     TimeSpan setupBegan;
@@ -179,7 +181,8 @@ public abstract partial class OnlineMatch : DeviceMatch
     {
         hasSentLoot = true;
         // A word about the rules may have crossed his fleet, and he places it once more.
-        OnlineNetworker.SetWaitingPanelCountdown(HaveRulesChanged ? RuleSetSettings.Instance.SetupTimer + LongestDelay : Constants.SyncTimeout);
+        OnlineNetworker.SetWaitingPanelCountdown(
+            HaveRulesChanged ? RuleSetSettings.Instance.SetupTimer + LongestDelay : Math.Max(Constants.SyncTimeout, LongestDelay));
         CorvaneNetworkManager.StartResendLootRequests();
     }
 
