@@ -10,8 +10,8 @@ public sealed class ContentDownloadManager : Singleton<ContentDownloadManager>
 {
     const string Preload = "preload";
     const string Checking = "... downloading new or missing assets";
-    const double LongestCheck = 2;
 
+    /// <summary>In seconds. From far away even the catalogue takes some, and may come when the start no longer waits for it.</summary>
     const double LongestSilence = 8;
     const int LargestCatalogue = 4 * 1024 * 1024;
     const int LargestFile = 64 * 1024 * 1024;
@@ -130,7 +130,7 @@ public sealed class ContentDownloadManager : Singleton<ContentDownloadManager>
         question?.Request.Dispose();
         var request = WebRequest.Get(
             address, static text => Forms.Read<ContentCatalogue>(Encoding.UTF8.GetString(text)), found => catalogue = found ?? catalogue,
-            LongestCheck, LargestCatalogue);
+            LongestSilence, LargestCatalogue, mayTakeLong: true);
         question = (address, request);
         return request;
     }
