@@ -123,6 +123,8 @@ public sealed partial class ServerLine
         bool wasSilent;
         using (settings.Time.CreateTimer(_ => settings.Post(GoOn), null, TimeSpan.Zero, beat))
             wasSilent = await ended.WaitAsync(closed);
+        if (wasSilent)
+            sender.BeginAnew();
         lock (gate)
         {
             if (!closed.IsCancellationRequested)
