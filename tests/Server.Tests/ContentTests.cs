@@ -28,6 +28,23 @@ public sealed class ContentTests : ServerTest
         Assert.All(read, prices => Assert.Same(read[0], prices));
     }
 
+    /// <summary>A file is emptied before it is written, and can have the same time after both.</summary>
+    [Fact]
+    public void What_was_read_before_it_was_whole_is_read_again()
+    {
+        using var folder = new EditedFolder(Get<ContentFiles>(), isOnly: false);
+        Assert.Empty(Read(""));
+        Assert.Equal(["Ida"], Read("""["Ida"]"""));
+
+        HashSet<string> Read(string text)
+        {
+            var file = Path.Combine(Get<ContentFiles>().Folders[0], "banned.json");
+            File.WriteAllText(file, text);
+            File.SetLastWriteTimeUtc(file, DateTime.UnixEpoch);
+            return Get<ContentFiles>().Read<HashSet<string>>("banned");
+        }
+    }
+
     [Fact]
     public void What_a_person_has_written_goes_before_what_the_program_brings_along()
     {
