@@ -72,7 +72,7 @@ public sealed class ContentFiles(ServerSettings settings, ILogger<ContentFiles> 
         {
             if (!files[i].Exists)
                 continue;
-            var written = Json.Read(File.ReadAllText(files[i].FullName));
+            var written = Json.Read(File.ReadAllText(files[i].FullName)) ?? throw new FormatException("It holds only null.");
             content = content is null ? written : Lay(written, content, before, files[i].Name, read);
         }
         return content;
