@@ -250,6 +250,7 @@ public abstract partial class DeviceMatch
         if (Turn == 1)
         {
             InterfaceManager.ShowCompleteHud(true);
+            InterfaceManager.SetBoardForFleetSetup(Me.PlayerId, false);
             if (IsLandscape)
                 InterfaceManager.ShowOpponentView(true);
         }

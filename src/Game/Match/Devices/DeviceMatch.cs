@@ -83,7 +83,6 @@ public abstract partial class DeviceMatch : GameStateMachine
             InterfaceManager.SetUnitPlacingShadow(number, false);
             InterfaceManager.SetUnitAnimations(number, true);
         }
-        InterfaceManager.SetBoardForFleetSetup(Me.PlayerId, false);
         InterfaceManager.ShowCompleteHud(false);
         var fleet = Me.PlayerData.FleetSetup = Me.Grid.GetFleetSetup();
         CorvaneNetworkManager.RPC_SendFleetSetup(fleet);
@@ -92,6 +91,7 @@ public abstract partial class DeviceMatch : GameStateMachine
             InterfaceManager.HideFleetSetup(() => StateManager.SetGameState(Transfer));
             return;
         }
+        InterfaceManager.SetBoardForFleetSetup(Me.PlayerId, false); // it makes room for the words about a wait that may be long
         StateManager.SetGameState(GameState.WaitingForOpponentsFleetSetup);
         InterfaceManager.HideFleetSetup(() =>
         {

@@ -66,6 +66,8 @@ public sealed partial class GameInterfaceManager
 
     public void SetBoardForFleetSetup(int gridNumber, bool isSetup)
     {
+        if (boardInSetup == gridNumber && areBoardsShown) // the display stands around it already, also while it slides away
+            stage.Show(gridNumber, FrameOf(gridNumber).Element, slides: false);
         boardInSetup = isSetup ? gridNumber : 0;
         ArrangeBoards();
     }
