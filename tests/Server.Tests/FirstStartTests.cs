@@ -30,7 +30,8 @@ public sealed class FirstStartTests
         string[] other = ["--Data", Path.Combine(home.FullName, "other")];
         var certificate = Path.Combine(home.FullName, "certificate.pem");
         using var key = ECDsa.Create();
-        using var signed = new CertificateRequest("CN=localhost", key, HashAlgorithmName.SHA256).CreateSelfSigned(DateTimeOffset.UtcNow, DateTimeOffset.MaxValue);
+        var request = new CertificateRequest("CN=localhost", key, HashAlgorithmName.SHA256);
+        using var signed = request.CreateSelfSigned(DateTimeOffset.UtcNow, DateTimeOffset.MaxValue);
         await File.WriteAllTextAsync(certificate, signed.ExportCertificatePem(), TestContext.Current.CancellationToken); // without its key
         try
         {
