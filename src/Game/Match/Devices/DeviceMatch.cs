@@ -91,12 +91,12 @@ public abstract partial class DeviceMatch : GameStateMachine
             InterfaceManager.HideFleetSetup(() => StateManager.SetGameState(Transfer));
             return;
         }
-        InterfaceManager.SetBoardForFleetSetup(Me.PlayerId, false); // it makes room for the words about a wait that may be long
         StateManager.SetGameState(GameState.WaitingForOpponentsFleetSetup);
         InterfaceManager.HideFleetSetup(() =>
         {
             if (StateManager.CurrentGameState != GameState.WaitingForOpponentsFleetSetup)
                 return;
+            InterfaceManager.SetBoardForFleetSetup(Me.PlayerId, false); // it makes room for the words about a wait that may be long
             ShowWait("Windows/waiting for opponent ...");
             InterfaceManager.ShowBackButton(true);
         });
