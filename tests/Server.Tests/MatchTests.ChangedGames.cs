@@ -123,6 +123,7 @@ public sealed partial class MatchTests
     [InlineData("ida places, ida falls silent, bo places, bo hides, bo misses, bo fights on", 400)]
     [InlineData("ida places, bo places, ida hides, ida falls silent, bo hides, bo misses, bo fights on", 400)]
     [InlineData("ida places, bo places, ida hides, ida is lost, bo hides, bo misses, bo fights on", 400)]
+    [InlineData("bo places, ida places, ida hides, ida falls silent, bo waits for four seconds, bo hides, bo misses, bo fights on", 400)]
     [InlineData("bo places, bo hides, a while passes, a while passes, ida places, ida hides, bo misses, bo leaves", 384)]
     [InlineData("both place, both miss, bo comes anew, bo goes on after a while, bo misses, a while passes, bo leaves", 384)]
     [InlineData("both place, both miss, ida misses, a while passes, a while passes, bo comes too late, ida leaves", 384)]

@@ -168,7 +168,7 @@ public sealed partial class MatchCourse
         var other = Facing(own);
         if (own.EndAnnouncedAt is null && now - other.EndAnnouncedAt >= (endTakes - Meeting.Together).TotalMilliseconds)
             return true;
-        if (now - other.LateAt <= Protocol.SignEvery.TotalMilliseconds)
+        if (now >= other.LateAt && now - other.LateAt <= Protocol.SignEvery.TotalMilliseconds)
             return true;
         if (!IsDue(other))
             return false;

@@ -165,7 +165,8 @@ sealed partial class RoomGrain
             return meeting.CutShort(meeting.OpponentOf(player));
         if (Record.Course?.IsAwaited(meeting, player) == true)
             return Record.Course.LeaveAwaited(meeting, player, lostAt);
-        if (Record.Course?.HasWaited(meeting, player, Now) == true || (lostAt == 0 && IsLeftInSilence(meeting, player)))
+        var heardAt = lostAt > 0 ? lostAt - (long)Protocol.LostAfter.TotalMilliseconds : Now; // since then he may have waited for nobody
+        if (Record.Course?.HasWaited(meeting, player, heardAt) == true || (lostAt == 0 && IsLeftInSilence(meeting, player)))
         {
             return meeting.HasShot || (IsOfTournament && meeting.HasBegun)
                 ? meeting.Leave(meeting.OpponentOf(player), lostAt: 0) : meeting with { IsCut = meeting.Gone is null, HasBegun = false };
