@@ -165,7 +165,7 @@ sealed partial class RoomGrain
             return meeting.CutShort(meeting.OpponentOf(player));
         if (Record.Course?.IsAwaited(meeting, player) == true)
             return Record.Course.LeaveAwaited(meeting, player, lostAt);
-        var heardAt = lostAt > 0 ? lostAt - (long)Protocol.LostAfter.TotalMilliseconds : Now; // since then he may have waited for nobody
+        var heardAt = lostAt > 0 ? lostAt - (long)Protocol.LostAfter.TotalMilliseconds : Now; // who is lost has not waited any longer
         if (Record.Course?.HasWaited(meeting, player, heardAt) == true || (lostAt == 0 && IsLeftInSilence(meeting, player)))
         {
             return meeting.HasShot || (IsOfTournament && meeting.HasBegun)
